@@ -8,6 +8,7 @@
 #include "content/text/LocalizedText.h"
 #include "engine/core/Format.h"
 #include "engine/display/Display.h"
+#include "engine/render/Font.h"
 #include "engine/resources/Resources.h"
 #include "game/Game.h"
 #include "game/SystemLocale.h"
@@ -55,6 +56,7 @@ static void RequireScreen() {
 static void Play(const Game::Options& options, OnlyGame& only) {
     RequireScreen();
     Game game(options);
+    Font::For(' ');  // throws if there is none: all words would be missing
     ShowIcon();
     Engine::Get().input.Add([&only] {
         const auto link = only.TakeStart();

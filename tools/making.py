@@ -7,9 +7,9 @@ import json, os, pathlib, sys
 
 
 def workers(megabytes):
-    """One a core, as far as two thirds of the free memory reach: something else may begin beside them."""
+    """One a core, as far as half of the free memory reaches: as many others may begin beside them."""
     free = next(int(line.split()[1]) // 1024 for line in open("/proc/meminfo") if line.startswith("MemAvailable"))
-    return max(1, min(len(os.sched_getaffinity(0)), free * 2 // 3 // megabytes))
+    return max(1, min(len(os.sched_getaffinity(0)), free // 2 // megabytes))
 
 
 def is_made(file, size=None):

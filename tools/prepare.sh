@@ -8,13 +8,19 @@ may_build() {
     exit 1
 }
 
+# One start at a time makes things here. The next one waits, and finds them made. Whatever runs on afterwards lets go: 9<&-
+take_turn() {
+    exec 9<.
+    flock -n 9 || { echo "Glimora is being built by another start. This one waits for it."; flock 9; }
+}
+
 # Lines like "42% ..." become one line that counts up, on a terminal; what else there is to read stays.
 count_up() {
     local line counted=
     while IFS= read -r line; do
         if [[ $line =~ ^[[:space:]]*([0-9]+)% ]]; then
             [ -t 1 ] && [ "${BASH_REMATCH[1]}" != 0 ] && printf '\r%s: %s %%' "$1" "${BASH_REMATCH[1]}" && counted=yes
-        elif [[ $line != "ninja: Entering"* && $line != "ninja: no work"* ]]; then
+        elif [[ ! $line =~ ^(--|ninja: (Entering|no work)) ]]; then  # nor how CMake gets on
             printf '%s%s\n' "${counted:+$'\n'}" "$line"
             counted=
         fi
@@ -50,20 +56,20 @@ install_packages() {
 # How many that take so many MEGABYTES may run at once.
 workers() { /usr/bin/python3 tools/making.py "$1"; }
 
-# build FOLDER TARGETS... [-- CMAKE OPTIONS]
+# build FOLDER TARGETS..., or all of them, set up with CMAKE_OPTIONS
 build() {
-    local folder=$1 targets=()
+    local folder=$1 spoilt=
     shift
-    while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
-    [ $# -gt 0 ] && shift
+    # A clock that was ahead has dated files later than all that follows. Sources get a new date; what was built isn't trusted.
+    find . \( -path './build*' -o -path ./.git \) -prune -o -newermt now -exec touch {} +
+    # Nor are files that a power cut or a full disk left empty. Only the notes of passed tests are so on purpose.
+    [ ! -d "$folder" ] || spoilt=$(find "$folder" -type f ! -path "$folder/content/*" \
+        \( -newermt now -o -empty ! -name '*.passed*' \) -print -delete)
     # What was set up for another place, before the project was moved or copied, would build what lies there.
-    local home emptied=
-    home=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null) || true
-    # A power cut or a full disk leaves files empty that would count as made. Only the notes of passed tests are so on purpose.
-    [ ! -d "$folder" ] || emptied=$(find "$folder" -type f -empty ! -path "$folder/content/*" ! -name '*.passed*' -print -delete)
-    [ -z "$emptied" ] && [ -f "$folder/build.ninja" ] && [ "$home" -ef . ] ||
-        cmake --fresh -G Ninja -B "$folder" "$@" >/dev/null
-    NINJA_STATUS="%p " ninja -C "$folder" -j "$(workers 600)" "${targets[@]}" | count_up "Building"
+    [ -z "$spoilt" ] && [ -f "$folder/build.ninja" ] &&
+        grep -qsxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$folder/CMakeCache.txt" ||
+        cmake --fresh -G Ninja -B "$folder" ${CMAKE_OPTIONS-} >/dev/null
+    NINJA_STATUS="%p " ninja -C "$folder" -j "$(workers 600)" "$@" 2>&1 | count_up "Building"
 }
 
 # Starts this beside the rest. However the script ends, so does all that came of it.

@@ -125,7 +125,7 @@ class Record:
             return
         self.file.unlink(missing_ok=True)               # killed while drawing, it must not vouch for the pictures
         try:
-            with ProcessPoolExecutor(workers(200)) as pool:
+            with ProcessPoolExecutor(workers(700)) as pool:
                 drawing, jobs = [], {}                  # those that look alike are drawn once
                 for module in stale:
                     self.modules.pop(module, None)

@@ -49,6 +49,7 @@ FontFile Find(const char* family, char32_t character = 0) {
     }
     if (found) FcPatternDestroy(found);
     FcPatternDestroy(wanted);
+    if (file.path.empty()) throw std::runtime_error("this system has no font");
     return file;
 }
 
