@@ -23,7 +23,7 @@
 REGISTER_COMPONENT(KeyChoices);
 REGISTER_COMPONENT(FirstChoice);
 REGISTER_COMPONENT(NoFirstChoice);
-REGISTER_COMPONENT(Pays);
+REGISTER_COMPONENT(OnPurpose);
 
 void KeyChoices::Describe(ComponentType& type) {
     type.Field("first", &KeyChoices::first);
@@ -32,6 +32,7 @@ void KeyChoices::Describe(ComponentType& type) {
 }
 
 static constexpr float kNotAhead = std::numeric_limits<float>::max();
+static constexpr float kSame = .01f;  // no way to speak of
 
 // How far apart the middles of two rectangles are, and how wide the gap between them is: negative if they overlap.
 static std::pair<float, float> Apart(const Rect& from, const Rect& to, glm::vec2 way) {
@@ -45,7 +46,7 @@ float KeyChoices::DistanceAhead(const Rect& from, const Rect& to, glm::vec2 way)
     const auto [aside, gapAside] = Apart(from, to, {way.y, way.x});
     const bool isStraight = gapAside < 0;
     const float steepness = gapAhead < 0 ? 1 : isStraight ? 0 : .2f;
-    if (ahead <= steepness * std::abs(aside)) return kNotAhead;
+    if (ahead <= steepness * std::abs(aside) + kSame) return kNotAhead;
     return gapAhead + std::abs(aside) / 10 + (isStraight ? 0 : kRoundTheCorner + 3 * gapAside);
 }
 
@@ -98,6 +99,12 @@ static bool IsGoodStart(const SceneObject* choice) {
            !SeenPlaceOf(*choice).empty();
 }
 
+// Those that keys may come to without an arrow.
+static std::vector<SceneObject*> Harmless(std::vector<SceneObject*> choices) {
+    std::erase_if(choices, Says<OnPurpose>);
+    return choices;
+}
+
 static SceneObject* GoodStart(const std::vector<SceneObject*>& choices) {
     const auto isYellow = [](const SceneObject* choice) { return choice->Get<FirstChoice>() && IsGoodStart(choice); };
     auto start = std::ranges::find_if(choices, isYellow);
@@ -134,8 +141,7 @@ void KeyChoices::OnUpdate() {
     const bool isLetGo = _held && (_held.get() != _chosen.get() || !PlayerHoldsEnter());
     const bool wasSelected = isLetGo && IsSelected(_held.get());
     if (isLetGo) LetGoOfHeld();
-    const glm::vec2 pressed = PressedWay(), way = pressed == glm::vec2() ? _wayOn : pressed;
-    if (std::exchange(_wayOn, {}) != way || way == glm::vec2()) _scrolling = nullptr;
+    const glm::vec2 way = PressedWay();
     const bool isEntered = PlayerPressesEnter();
 
     if (_player.isUsingKeys && !isAboveScreens && !IsOnTopScreen(*this)) return HideFrame();  // until a popup has closed
@@ -148,15 +154,13 @@ void KeyChoices::OnUpdate() {
         if (way.y == 0) return;
         field->Focus(false);
     }
-    if (_scrolling && _chosen && PassGap(choices, way)) return;
     if (!Contains(choices, _chosen.get()) || IsWayOutDue()) _isOwnChoice = false;
     if (wasSelected) GoOnFromSelected(choices);
     // A list may come later than the buttons beside it.
-    _isSought &= _isOwnChoice;
     SceneObject* start = _isOwnChoice ? _chosen.get() : FirstOf(choices);
     if (!start && way != glm::vec2()) {
         start = choices.front();
-        _isOwnChoice = _isSought = true;
+        _isOwnChoice = true;
     }
     if (!start) return Choose(nullptr);
     // The first key only shows where one is.
@@ -166,7 +170,6 @@ void KeyChoices::OnUpdate() {
     }
     if (way != glm::vec2() && IsWayOutDue()) App::states->currentState()->isWayOutDue = false;
     _isOwnChoice |= isEntered || way != glm::vec2();
-    _isSought |= way != glm::vec2();
     if (isEntered) Press(choices);
     else if (way != glm::vec2()) Move(choices, way);
 }
@@ -214,9 +217,9 @@ SceneObject* KeyChoices::LastOf(const std::vector<SceneObject*>& choices) const 
     return last;
 }
 
-// Where a list has something selected, or an arrow points at something, one begins there. Null if all that is left pays.
+// Where a list has something selected, or an arrow points at something, one begins there. Null if nothing is harmless.
 SceneObject* KeyChoices::FirstOf(std::vector<SceneObject*> choices) const {
-    std::erase_if(choices, Says<Pays>);
+    choices = Harmless(std::move(choices));
     if (choices.empty()) return nullptr;
     if (IsWayOutDue()) {
         const auto isBack = [](const SceneObject* choice) { return choice->Get<BackButton>(); };
@@ -235,7 +238,7 @@ SceneObject* KeyChoices::FirstOf(std::vector<SceneObject*> choices) const {
 }
 
 // To the first thing that the screen can do with what is selected; back, if all of that is asleep.
-SceneObject* KeyChoices::WayOn(const std::vector<SceneObject*>& choices, bool mayPay) const {
+SceneObject* KeyChoices::WayOn(const std::vector<SceneObject*>& choices) const {
     const SceneObject* bar = object().FindDeep("MenuBar");
     SceneObject* back = nullptr;
     for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
@@ -243,7 +246,6 @@ SceneObject* KeyChoices::WayOn(const std::vector<SceneObject*>& choices, bool ma
         std::vector<SceneObject*> buttons;
         for (const auto& child : menu->object().children()) {
             if (!Contains(choices, child.get())) continue;
-            if (mayPay && Says<Pays>(child.get())) return child.get();
             if (child->Get<BackButton>()) back = child.get();
             else buttons.push_back(child.get());
         }
@@ -260,18 +262,14 @@ SceneObject* KeyChoices::NextAfter(const InputField& field, std::vector<SceneObj
 
 // What is selected already leads on.
 void KeyChoices::GoOnFromSelected(const std::vector<SceneObject*>& choices) {
-    SceneObject* wayOn = IsSelected(_chosen.get()) ? WayOn(choices, false) : nullptr;
-    if (!wayOn) return;
-    Choose(wayOn);
-    _isSought = false;
+    SceneObject* wayOn = IsSelected(_chosen.get()) ? WayOn(Harmless(choices)) : nullptr;
+    if (wayOn) Choose(wayOn);
 }
 
 void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (_chosen->Get<Slider>()) return;
-    const bool isPaying = Says<Pays>(_chosen.get());
-    if (isPaying) App::states->ShowWayOut();
-    const bool isWorthReturning = (_isSought || IsGoodStart(_chosen.get())) && !isPaying && !_chosen->Get<BackButton>();
-    if (isPlaceKept() && isWorthReturning) {
+    if (Says<OnPurpose>(_chosen.get())) App::states->ShowWayOut();
+    else if (isPlaceKept() && !_chosen->Get<BackButton>()) {
         auto& pressed = App::states->currentState()->lastChoices;
         const std::string path = PathTo(*_chosen);
         std::erase(pressed, path);
@@ -299,18 +297,29 @@ static std::vector<SceneObject*> RowsOf(const ScrollView* list, std::vector<Scen
     return choices;
 }
 
-// Rows that lie beyond the edge of their list are for those who come from within. Of two that are as near, the first.
-SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
-    const auto distance = [&, from = PlaceOf(*_chosen),
-                           list = _chosen->GetInParents<ScrollView>()](const SceneObject* choice) {
-        const bool isBeside = list && choice->GetInParents<ScrollView>() == list;
-        const Rect place = isBeside ? PlaceOf(*choice) : SeenPlaceOf(*choice);
-        return place.empty() ? kNotAhead : DistanceAhead(from, place, way);
+// The nearest that way, of two that are as near the first. Rows that lie beyond the edge of their list are for those who
+// come from within.
+static SceneObject* Nearest(const std::vector<SceneObject*>& choices, const Rect& from, glm::vec2 way,
+                            const ScrollView* within) {
+    const auto distance = [&](const SceneObject* choice) {
+        const bool isBeside = within && choice->GetInParents<ScrollView>() == within;
+        const Rect place = isBeside ? KeyChoices::PlaceOf(*choice) : SeenPlaceOf(*choice);
+        return place.empty() ? kNotAhead : KeyChoices::DistanceAhead(from, place, way);
     };
-    constexpr float kSame = .01f;
     const auto isNearer = [](float one, float other) { return one < other - kSame; };
-    SceneObject* nearest = *std::ranges::min_element(choices, isNearer, distance);
-    return distance(nearest) < kNotAhead ? nearest : _chosen.get();
+    const auto nearest = std::ranges::min_element(choices, isNearer, distance);
+    return nearest != choices.end() && distance(*nearest) < kNotAhead ? *nearest : nullptr;
+}
+
+SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
+    return Nearest(choices, PlaceOf(*_chosen), way, _chosen->GetInParents<ScrollView>());
+}
+
+// A menu's own buttons come before what lies around it.
+SceneObject* KeyChoices::NextInMenu(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
+    const SceneObject* menu = _chosen->parent();
+    SceneObject* next = menu->Get<MenuBase>() ? Next(Below(menu, choices), way) : nullptr;
+    return next ? next : Next(choices, way);
 }
 
 // Whether the way leads along a slider, which goes by a tenth then.
@@ -322,86 +331,58 @@ static bool Slide(const SceneObject& chosen, glm::vec2 way) {
 }
 
 // Whether scrolling may bring more to choose into view. The rows of a ScrollMenu are all there, and some may be vacant.
-static bool HasMore(const ScrollView& list, const SceneObject& last, glm::vec2 way) {
+static bool HasMore(const ScrollView& list, const Rect& last, glm::vec2 way) {
     if (!list.object().Get<ScrollMenu>()) return true;
-    const Transform& row = last.transform();
-    const glm::vec2 edge(row.ToWorld({way.y > 0 ? row.rect().max() : row.rect().min(), 0}));
+    const float edge = glm::dot(way.y > 0 ? last.max() : last.min(), way);
     return std::ranges::any_of(list.object().GetAllInChildren<Button>(true), [&](const Button* other) {
-        return other->interactable && PlaceAlong(way, &other->object()) > glm::dot(edge, way);
+        return other->interactable && PlaceAlong(way, &other->object()) > edge;
     });
 }
 
-// A menu's own buttons come before what lies around it.
-SceneObject* KeyChoices::NextInMenu(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
-    const SceneObject* menu = _chosen->parent();
-    SceneObject* next = menu->Get<MenuBase>() ? Next(Below(menu, choices), way) : _chosen.get();
-    return next == _chosen.get() ? Next(choices, way) : next;
-}
-
-// The rows that a list has beyond its edges. (A RecyclingScrollMenu makes them as it scrolls.)
-static std::vector<const SceneObject*> HiddenRowsOf(const ScrollView& list) {
-    std::vector<const SceneObject*> rows;
-    for (const Button* button : list.object().GetAllInChildren<Button>(true))
-        if (button->interactable && !button->object().isActive()) rows.push_back(&button->object());
-    return rows;
+// However far it lies beyond the edge: lists make or wake their rows as they scroll.
+SceneObject* KeyChoices::NextRow(ScrollView& list, Rect from, glm::vec2 way) const {
+    const auto height = [&] { return list.content->transform().position().y; };
+    const float step = way.y * list.object().transform().size().y / 4;
+    for (float before = height();; before = height()) {
+        if (SceneObject* next = Nearest(RowsOf(&list, Choices()), from, way, &list)) return next;
+        if (!HasMore(list, from, way) || !Scroll(list, step)) return nullptr;
+        from.y += height() - before;
+    }
 }
 
 // Where the way leads to a list that shows nothing to choose, it scrolls until there is something: from the side, to the
-// nearest row.
-bool KeyChoices::EnterVacantList(const std::vector<SceneObject*>& choices, glm::vec2 way) {
+// first row.
+SceneObject* KeyChoices::NextAround(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
     auto places = choices;
     const auto isSeen = [](const SceneObject* row) { return !SeenPlaceOf(*row).empty(); };
     for (const ScrollView* list : object().GetAllInChildren<ScrollView>()) {
+        const bool isText = !list->object().GetInChildren<Button>(true);
         const bool isVacant = std::ranges::none_of(RowsOf(list, choices), isSeen);
-        const bool hasMore = way.y == 0 ? !HiddenRowsOf(*list).empty() : HasMore(*list, list->object(), way);
-        if (isVacant && hasMore) places.push_back(&list->object());
+        if (isVacant && !(isText && way.y == 0)) places.push_back(&list->object());
     }
-    _scrolling = NextInMenu(places, way)->Get<ScrollView>();
-    _scrolledFrom = std::numeric_limits<float>::lowest();
-    if (_scrolling && way.y == 0) {
-        const auto distance = [middle = PlaceOf(_scrolling->object()).center()](const SceneObject* row) {
-            return std::abs(PlaceOf(*row).center().y - middle.y);
-        };
-        const auto rows = HiddenRowsOf(*_scrolling);
-        Reveal(**std::ranges::min_element(rows, {}, distance));
-    }
-    return _scrolling && PassGap(choices, way);
+    SceneObject* next = NextInMenu(places, way);
+    auto* vacant = next ? next->Get<ScrollView>() : nullptr;
+    if (!vacant) return next;
+    if (way.y == 0) vacant->SetVerticalPosition(1);
+    const glm::vec2 along = way.y == 0 ? glm::vec2(0, -1) : way;
+    Rect before = PlaceOf(*next);
+    before.y -= along.y * before.height;
+    SceneObject* row = NextRow(*vacant, before, along);
+    return row ? row : NextInMenu(choices, way);
 }
 
-// In a list, what lies beyond its edge comes into view first. To the side, one comes from a selected row to what the
-// screen can do with it, however near other buttons are.
+// To the side, one comes from a selected row to what the screen can do with it, however near other buttons are.
 void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     if (Slide(*_chosen, way)) return;
-    auto* list = _chosen->GetInParents<ScrollView>();
-    if (!list) {
-        if (!EnterVacantList(choices, way)) Choose(NextInMenu(choices, way));
-        return;
+    SceneObject* next = nullptr;
+    if (auto* list = _chosen->GetInParents<ScrollView>()) {
+        next = way.y != 0 ? NextRow(*list, PlaceOf(*_chosen), way) : Next(RowsOf(list, choices), way);
+        SceneObject* wayOn = !next && way.y == 0 && IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
+        const bool isThere = wayOn && PlaceAlong(way, wayOn) > PlaceAlong(way, &list->object());
+        if (isThere && !wayOn->Get<BackButton>()) next = wayOn;
     }
-    SceneObject* next = Next(RowsOf(list, choices), way);
-    const bool isLast = next == _chosen.get();
-    if (way.y == 0) {
-        SceneObject* wayOn = isLast && IsSelected(_chosen.get()) ? WayOn(choices, true) : nullptr;
-        const bool isThere =
-            wayOn && !wayOn->Get<BackButton>() && PlaceAlong(way, wayOn) > PlaceAlong(way, &list->object());
-        return Choose(isThere ? wayOn : isLast ? Next(choices, way) : next);
-    }
-    if (isLast && HasMore(*list, *next, way) && Scroll(*list, way.y * next->transform().size().y)) {
-        _wayOn = way;
-        _scrolling = list;
-        _scrolledFrom = PlaceAlong(way, next);
-    } else Choose(isLast ? Next(choices, way) : next);
-}
-
-// The row that one comes from may go out of view, and be used for one that comes in, before there is another to choose.
-bool KeyChoices::PassGap(const std::vector<SceneObject*>& choices, glm::vec2 way) {
-    if (Contains(choices, _chosen.get()) && PlaceAlong(way, _chosen.get()) <= _scrolledFrom) return false;
-    const auto rows = RowsOf(_scrolling.get(), choices);
-    if (rows.empty()) {
-        if (way.y == 0 || Scroll(*_scrolling, way.y * _chosen->transform().size().y)) _wayOn = way;
-        return _wayOn != glm::vec2();
-    }
-    Choose(*std::ranges::min_element(rows, {}, [way](const SceneObject* row) { return PlaceAlong(way, row); }));
-    return true;
+    if (!next) next = NextAround(choices, way);
+    if (next) Choose(next);
 }
 
 // Where the choice is a row of a list, the list shows the whole of it, and above the first one the heading.
@@ -413,7 +394,7 @@ void KeyChoices::Reveal(const SceneObject& choice) {
     const float top = height(shown, shown.rect().max()) - window.rect().max().y;
     const float bottom = height(shown, shown.rect().min()) - window.rect().min().y;
     const Transform& all = list->content->transform();
-    const bool isFirst = !HasMore(*list, choice, {0, 1});
+    const bool isFirst = !HasMore(*list, PlaceOf(choice), {0, 1});
     const float heading = isFirst ? height(all, all.rect().max()) - window.rect().max().y : top;
     const float above = std::max(top, std::min(heading, bottom));
     if (above > 0) Scroll(*list, above);

@@ -34,7 +34,7 @@ public:
     void OnUpdate() override;
     // What keys choose is in sight, whatever moved the list.
     void OnLateUpdate() override {
-        if (_frame && !_scrolling) Reveal(*_chosen);
+        if (_frame) Reveal(*_chosen);
     }
     void OnDisable() override {
         Choose(nullptr);
@@ -59,16 +59,16 @@ private:
     std::string PathTo(const SceneObject& choice) const;
     SceneObject* LastOf(const std::vector<SceneObject*>& choices) const;
     SceneObject* FirstOf(std::vector<SceneObject*> choices) const;
-    SceneObject* WayOn(const std::vector<SceneObject*>& choices, bool mayPay) const;
+    SceneObject* WayOn(const std::vector<SceneObject*>& choices) const;
     SceneObject* NextAfter(const InputField& field, std::vector<SceneObject*> choices) const;
     void GoOnFromSelected(const std::vector<SceneObject*>& choices);
     void Press(const std::vector<SceneObject*>& choices);
     void LetGoOfHeld();
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     SceneObject* NextInMenu(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
+    SceneObject* NextAround(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
+    SceneObject* NextRow(ScrollView& list, Rect from, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
-    bool EnterVacantList(const std::vector<SceneObject*>& choices, glm::vec2 way);
-    bool PassGap(const std::vector<SceneObject*>& choices, glm::vec2 way);
     static void Reveal(const SceneObject& choice);
     static bool Scroll(ScrollView& list, float distance);
     void Choose(SceneObject* choice);
@@ -77,17 +77,13 @@ private:
     Ref<SceneObject> _chosen;
     Ref<SceneObject> _held;     // pressed by a key that is still down
     bool _isOwnChoice = false;  // the player went there, or pressed it
-    bool _isSought = false;     // an arrow led there
     Ref<SceneObject> _frame;
-    glm::vec2 _wayOn{0};         // goes on once a list has scrolled
-    Ref<ScrollView> _scrolling;  // that list
-    float _scrolledFrom = 0;
 };
 
 // On a yellow button: among several beside each other, keys begin there.
 class FirstChoice : public Component {};
-// On a button whose deed can't be undone, or that leads aside or to an offer: keys begin at another one, if there is any.
+// On a button that leads aside or to an offer: keys begin at another one, if there is any.
 class NoFirstChoice : public Component {};
-// On a button that spends something, or gives it away for good. Only an arrow leads keys there, whatever opens and whatever
-// points at it, and once it was pressed they go on at the way out: tapping on pays nothing.
-class Pays : public NoFirstChoice {};
+// On a button that spends something, gives it away, or undoes what the player did. Only an arrow leads keys there,
+// whatever opens and whatever points at it, and once it was pressed they go on at the way out: tapping on does no harm.
+class OnPurpose : public Component {};

@@ -43,7 +43,7 @@ TEST_F(Keys, DontBeginAtThePurse) {
     Open("KibboLabAttacksState");
     Press("Space");
     ASSERT_TRUE(Ring());
-    EXPECT_EQ(Ring()->parent()->name(), "Attack1");
+    EXPECT_EQ(Ring()->parent()->name(), "Back") << "nor at an attack, which it would forget";
 }
 
 TEST_F(Keys, ChooseOnlyWhatAListShows) {

@@ -18,11 +18,11 @@ struct Watch {
 };
 
 bool Pay(const SceneObject* button) {
-    const Pays* mark = button ? button->Get<Pays>() : nullptr;
+    const OnPurpose* mark = button ? button->Get<OnPurpose>() : nullptr;
     return mark && mark->isEnabled();
 }
 
-bool IsTouched(const Pays* mark) {
+bool IsTouched(const OnPurpose* mark) {
     return Pay(&mark->object()) && std::ranges::any_of(Input::touches(), [&](const Touch& touch) {
                return PointerInput::IsOn(touch.id, mark->object());
            });
@@ -34,7 +34,7 @@ void SeePress(Watch& watch) {
     if (!isTouch && !PlayerPressesEnter()) return;
     if (std::exchange(watch.hasPaid, false)) watch.isAgreed = false;
     const Engine& engine = Engine::Get();
-    watch.isAgreed |= isTouch ? std::ranges::any_of(engine.FindAll<Pays>(), IsTouched)
+    watch.isAgreed |= isTouch ? std::ranges::any_of(engine.FindAll<OnPurpose>(), IsTouched)
                               : std::ranges::any_of(engine.FindAll<KeyChoices>(),
                                                     [](const KeyChoices* keys) { return Pay(keys->chosen()); });
 }

@@ -24,6 +24,7 @@ public:
     int topRow() const;
     float topRowOffset() const;
 
+    void OnCreate() override { view().MovedEvent.Add(this, &RecyclingList::Show); }
     void OnLateUpdate() override { Show(); }
 
 private:

@@ -99,7 +99,8 @@ void DialogueBox::SetCharacterName(const std::string& name) {
 void DialogueBox::ShowBtn(bool isShown) { ShowChild(*this, "ContinueBtn", isShown); }
 
 void DialogueBox::ShowDecisionMenu(bool isShown, eConsent consent) {
-    if (auto* mark = FindChild<Pays>(*this, "DecisionMenu/ContinueChoice")) mark->SetEnabled(consent == eConsent::PAYS);
+    if (auto* mark = FindChild<OnPurpose>(*this, "DecisionMenu/ContinueChoice"))
+        mark->SetEnabled(consent == eConsent::PAYS);
     ShowChild(*this, "DecisionMenu", isShown);
 }
 

@@ -57,6 +57,7 @@ public:
     void SnapToTop() override { _scrollRect().SetVerticalPosition(1); }
     void SnapToBottom() override { _scrollRect().SetVerticalPosition(0); }
 
+    void OnCreate() override { _scrollRect().MovedEvent.Add(this, &ScrollMenu::RefreshVisibleCells); }
     void OnUpdate() override { RefreshVisibleCells(); }
 
 protected:
