@@ -19,6 +19,8 @@ Accounts::Accounts(GameServer& server)
       _config(server.Config("accounts").As<Config>()),
       _names(server.store, "name"),
       _secrets(server.store, "secret") {
+    if (_config.gifts.kibboies.empty() && _config.gifts.random_division == 0)
+        server.Config("accounts").Refuse("/gifts/kibboies", "newcomers need a Kibbo: name one, or draw one by random_division");
     server.Answer(this, &Accounts::OnRegister);
     server.Answer(this, &Accounts::OnLogin);
     server.Answer(this, &Accounts::OnDelete);

@@ -41,6 +41,8 @@ static std::string Known(const Value& value, const char* kind, bool (*isKnown)(s
 static std::string Species(const Value& id) { return Known(id, "Kibbo", KibboDefs::IsIDActive); }
 static std::string Item(const Value& id) { return Known(id, "item", MPItemDefs::Contains); }
 static std::string Avatar(const Value& id) { return Known(id, "avatar", MPPlayerAvatarDefs::Contains); }
+// One game alone has up to four.
+static std::string Connections(const Value& most) { return Wire::As<double>(most) == 0 ? "" : Between(4, 1e6)(most); }
 static std::string World(const Value& id) {
     try {
         MPWorldDefs::GetSize(Wire::As<std::string>(id));
@@ -251,6 +253,9 @@ static const std::vector<std::pair<std::string_view, Fault>> kRules = {
     // rules
     {"seconds/opening", Between(0, 3600)},
     {"seconds/act", Between(0, 3600)},
+    {"seconds/choice", Between(1, 120)},  // with the wait for the other one: the games give a turn 180
+    {"seconds/other_ready", Between(1, 30)},
+    {"seconds/without_clock", Between(1, 170)},
     {"seconds/*", Between(1, 3600)},
     {"invite_seconds", Between(1, 3600)},
     {"friend_invite_seconds", Between(1, 3600)},
@@ -299,6 +304,7 @@ static const std::vector<std::pair<std::string_view, Fault>> kRules = {
     {"port", [](const Value& port) { return port.is_null() ? std::string() : Between(1, 65535)(port); }},
     {"ping_interval", Between(1, 3600)},
     {"keep_alive", Between(1, 3600)},
+    {"per_address/connections", Connections},
     {"per_address/*", kMoney},
 
     // worlds. Who and what is about needs places to be; without any there is nobody.

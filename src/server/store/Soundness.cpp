@@ -178,7 +178,8 @@ static bool IsOfTheMoment(const SQLite::Exception& error) {
 }
 
 std::string Soundness::FaultOf(const std::filesystem::path& file) try {
-    if (!std::filesystem::exists(file) || std::filesystem::file_size(file) == 0) return "there is none";
+    // SQLite takes a single byte for an empty file, too.
+    if (!std::filesystem::exists(file) || std::filesystem::file_size(file) < 2) return "there is none";
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, kPatience);
     const std::string answer = database.execAndGet("pragma integrity_check(1)").getString();
     return answer == "ok" ? FaultIn(database) : answer;

@@ -29,6 +29,14 @@ static std::filesystem::path CopyBeside(const std::filesystem::path& from, const
     return fresh;
 }
 
+// How often it has been copied. A database that knows of fewer copies than its copy does has lost what came last, as its
+// log is gone or broken.
+static int CopiesOf(const std::filesystem::path& file) try {
+    return SQLite::Database(file.string(), SQLite::OPEN_READWRITE, Soundness::kPatience).execAndGet("select times from copies");
+} catch (const SQLite::Exception&) {
+    return 0;
+}
+
 static void KeepCopy(const std::filesystem::path& file) try {
     const std::filesystem::path fresh = CopyBeside(file, CopyOf(file));
     if (const std::string fault = Soundness::FaultOf(fresh); !fault.empty()) {
@@ -42,7 +50,8 @@ static void KeepCopy(const std::filesystem::path& file) try {
 
 bool Store::RestoreDamaged(const std::filesystem::path& file) try {
     const std::filesystem::path copy = CopyOf(file);
-    const std::string fault = Soundness::FaultOf(file);
+    std::string fault = Soundness::FaultOf(file);
+    if (fault.empty() && CopiesOf(file) < CopiesOf(copy)) fault = "it is older than its copy";
     if (fault.empty() || !HasSoundCopy(file)) return false;
     const auto age = std::filesystem::file_time_type::clock::now() - std::filesystem::last_write_time(copy);
     const std::filesystem::path fresh = CopyBeside(copy, file);
@@ -84,7 +93,7 @@ Store::Store(const std::filesystem::path& file, std::function<void(std::function
         while (!stop.stop_requested()) {
             _copyIsDue.wait_for(lock, stop, copyEvery, [this] { return _isCopyDue; });
             _isCopyDue = false;
-            if (!stop.stop_requested()) KeepCopy(_writer.getFilename());
+            if (!stop.stop_requested()) Copy();
         }
     });
 }
@@ -95,7 +104,16 @@ Store::~Store() {
         thread->request_stop();
         thread->join();
     }
-    if (_isChecked) KeepCopy(_writer.getFilename());
+    if (_isChecked) Copy();
+}
+
+void Store::Copy() {
+    {
+        std::scoped_lock lock(_writing);
+        _writer.tryExec("create table if not exists copies(place integer primary key, times integer not null)");
+        _writer.tryExec("insert into copies values(1, 1) on conflict(place) do update set times = times + 1");
+    }
+    KeepCopy(_writer.getFilename());
 }
 
 void Store::Check() {

@@ -81,6 +81,8 @@ private:
         std::function<void(bool)> done;
     };
 
+    // Counted, so that it can be told whether the database has fallen behind its copy.
+    void Copy();
     void HandOver();
     void Work(std::stop_token stop);
     bool WriteInTheEnd(const std::vector<Batch>& batches, const std::stop_token& stop);

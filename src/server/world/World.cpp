@@ -10,10 +10,14 @@ static constexpr double kLate = 1;  // seconds by which one request may take lon
 
 World::World(GameServer& server)
     : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _deeds(server.Get<Deeds>()) {
-    for (const WorldConfig& world : server.Config("worlds").As<std::vector<WorldConfig>>("/worlds")) {
+    const SettingsFile& config = server.Config("worlds");
+    for (const WorldConfig& world : config.As<std::vector<WorldConfig>>("/worlds")) {
         server.sessions.worlds.push_back(Wire::Write(world, {"world_id", "player_level"}));
         _worlds.emplace(world.world_id, world);
     }
+    const auto first = _worlds.find("1");
+    if (first == _worlds.end() || !first->second.player_level.Has(1))
+        config.Refuse("/worlds", "newcomers begin in world 1, so it must be there and open to level 1");
     server.sessions.OnEnd([this](Session& session) { Leave(session.playerId); });
     _players.records.OnChange([this](const std::string& playerId, const std::string&) { _changed.insert(playerId); });
     _players.kibbos.OnChange([this](const std::string&, const std::string& playerId) { _changed.insert(playerId); });
@@ -39,10 +43,7 @@ Guest* World::Find(const std::string& playerId) {
 
 bool World::IsOpenTo(const std::string& worldId, const std::string& playerId) const {
     const auto world = _worlds.find(worldId);
-    if (world == _worlds.end()) return false;
-    const LevelRange& levels = world->second.player_level;
-    const int level = _players.records.Find(playerId)->Level();
-    return level >= levels.min && level <= levels.max;
+    return world != _worlds.end() && world->second.player_level.Has(_players.records.Find(playerId)->Level());
 }
 
 void World::SetFighting(const std::string& playerId, bool isFighting) {

@@ -6,6 +6,7 @@
 
 struct LevelRange {
     int min = 1, max = 100;
+    bool Has(int level) const { return level >= min && level <= max; }
     WIRE_FIELDS(min, max)
 };
 
