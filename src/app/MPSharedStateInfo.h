@@ -137,7 +137,6 @@ struct MPWorldInfo {
     bool isRevive = false, blackedOutAnimationPlayed = false, multiplierReset = false;
     bool lostToRaidBoss = false, foughtRaidBoss = false;
     bool foughtInArena = false;  // and hasn't seen there yet what came of it
-    bool hasWonLastPrize = false;  // of the day
     bool hasWonShiny = false;  // in a battle that is over: the world may explain such Kibbos
     std::string lastBattleType;
     eBattleOutcomeType lastBattleOutcome = eBattleOutcomeType::NONE;

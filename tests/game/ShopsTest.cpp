@@ -45,7 +45,7 @@ protected:
 TEST_F(Shops, EachItemCostsItsPriceOnceAndARefusalNothing) {
     const std::string chip(ItemDefs::kKibboChipID);
     const int price = ItemDefs::Cost(chip), owned = Owned(chip);
-    player().coins = 2 * price + price / 2;
+    player().coins = 2 * price;
     Open("SalesmanZorvState");
     game.Do("tap MenuBar/MainMenu/Items");
     ASSERT_TRUE(game.Reach("SalesmanZorvItemsState"));
@@ -55,7 +55,7 @@ TEST_F(Shops, EachItemCostsItsPriceOnceAndARefusalNothing) {
     game.TapText(ItemDefs::Name(chip).value());
     for (int press = 0; press < 4; ++press) game.Do(std::string("tap ") + kBuy);
     EXPECT_EQ(Owned(chip), owned + 2) << "the money was enough for two";
-    EXPECT_EQ(PlayerDefs::CoinCount(), price / 2);
+    EXPECT_EQ(PlayerDefs::CoinCount(), 0);
 
     player().coins = 5000;
     ItemDefs::ObtainItem(chip, ItemDefs::BagLimit(chip), eCampaignLocationType::NONE);

@@ -620,7 +620,6 @@ TEST_F(PacedBattle, NobodyFightsFasterThanOneCanSee) {
 TEST_F(PacedBattle, OnlySoManyVictoriesADayArePaid) {
     std::string secret, playerId;
     int earned = 0;
-    bool isTold = false;
     const auto fight = [&](bool isTutorial) {
         Restart();
         const auto carl = NewPlayer();
@@ -632,8 +631,6 @@ TEST_F(PacedBattle, OnlySoManyVictoriesADayArePaid) {
             co_await carl->SignIn();
             co_await carl->Join("1");
             Strengthen(*carl);
-            isTold = false;
-            carl->onHeard = [&](const auto& event) { isTold |= event.data.find("is_last_paid") != std::string::npos; };
             const int before = RecordOf(*carl).xp;
             if (isTutorial) co_await carl->Ask(FightCustomBattle{"GutterGladeFTUE1"});
             else co_await carl->Ask(FightBot{carl->room.bots.at(0)["bot_id"]});
@@ -644,10 +641,8 @@ TEST_F(PacedBattle, OnlySoManyVictoriesADayArePaid) {
     };
     fight(false);
     EXPECT_GT(earned, 0);
-    EXPECT_TRUE(isTold);
     fight(true);
     EXPECT_EQ(earned, 0) << "also in a tutorial, and where the server began anew meanwhile";
-    EXPECT_FALSE(isTold) << "once is enough";
     Rewrite("update paid_day set record = json_set(record, '$.day', json_extract(record, '$.day') - 1)");
     fight(true);
     EXPECT_GT(earned, 0) << "on another day";

@@ -96,6 +96,7 @@ TEST_F(Shops, WhatIsAskedForAgainByItsIdHappensOnce) {
         co_await anna->SignIn();
         bought = co_await anna->Ask(BuyItem{"ItemSerum"}, purchase);
         Give(*anna, eRewardType::COIN, 1000);  // whatever happens meanwhile
+        server->schedule.Advance(300);
         EXPECT_EQ((co_await anna->Ask(BuyItem{"ItemSerum"}, purchase)).coins, bought.coins);
         EXPECT_EQ(Held(*anna, "ItemSerum"), bought.result.quantity);
     });

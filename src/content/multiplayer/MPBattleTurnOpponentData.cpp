@@ -92,7 +92,6 @@ MPBattleTurnOpponentData::MPBattleTurnOpponentData(const Wire::Value& dict, eRew
     read("incentive", [&](const auto& offer) { videoRewardGlimmetsData = std::make_shared<MPVideoRewardData>(offer); });
     read("score", [&](const auto& number) { Wire::Take(number, score); });
     read("rank", [&](const auto& number) { Wire::Take(number, rank); });
-    read("is_last_paid", [&](const auto& isLast) { Wire::Take(isLast, isLastPaid); });
 }
 
 Wire::Value MPBattleTurnOpponentData::Give() const {
@@ -104,6 +103,5 @@ Wire::Value MPBattleTurnOpponentData::Give() const {
     if (!rewardDatas.empty()) dict["rewards"] = GiveRewards(rewardDatas);
     if (videoRewardGlimmetsData) dict["incentive"] = videoRewardGlimmetsData->Give();
     if (rank > 0) dict.update({{"score", score}, {"rank", rank}});
-    if (isLastPaid) dict["is_last_paid"] = true;
     return dict;
 }

@@ -89,7 +89,6 @@ struct MPBattleTurnOpponentData {
     RewardList rewardDatas;
     std::shared_ptr<MPVideoRewardData> videoRewardGlimmetsData;    // null: no offer
     int score = 0, rank = 0;  // in the arena
-    bool isLastPaid = false;  // further victories bring nothing today
 
     MPBattleTurnOpponentData() = default;
     MPBattleTurnOpponentData(const Wire::Value& dict, eRewardSource source);

@@ -303,7 +303,6 @@ void MPBattleState::TellWorld(eMPBattleTurnResult result) const {
     world.lostToRaidBoss = isRaid && result == LOSE;
     world.foughtRaidBoss = isRaid;
     world.foughtInArena = type == NetworkBattleAPI::kBattleTypePVA;
-    if (_lastTurn.playerData && _lastTurn.playerData->isLastPaid) world.hasWonLastPrize = true;
     world.lastBattleType = type;
     world.lastBattleOutcome = result == WIN         ? eBattleOutcomeType::PLAYER_WON
                               : result == LOSE      ? eBattleOutcomeType::PLAYER_LOST

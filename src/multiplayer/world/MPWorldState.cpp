@@ -128,8 +128,6 @@ Steps MPWorldState::ActivateComplete() {
         _raid->OpenAfterBattle();
     } else if (isFromArena) {
         _arena->OpenAfterBattle();
-    } else if (std::exchange(world.hasWonLastPrize, false)) {
-        Say(MPTextDefs::MP_LAST_PRIZE_OF_DAY(), TextDefs::PLAYER_NAME(), "CharacterZorvDefault");
     } else {
         _arena->ResetUnfinishedIntroduction();
         if (!_sale->AttemptToShowLTEFTUE()) _roaming->CheckIfMovingKibbosRewardHasBeenClaimed();

@@ -7,12 +7,10 @@ using enum eMPBattleTurnResult;
 Prizes::Prizes(GameServer& server, const BattleRules& rules, PaidToday& paid)
     : _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _rules(rules), _paid(paid) {}
 
-bool Prizes::IsPaid(const Side& player, MPBattleTurnOpponentData& told) {
+bool Prizes::IsPaid(const Side& player) {
     static const std::string kVictories = "victories";
-    const int before = _paid.TimesOf(player.netId, kVictories);
-    if (before >= _rules.paid_victories) return false;
+    if (_paid.TimesOf(player.netId, kVictories) >= _rules.paid_victories) return false;
     _paid.Count(player.netId, kVictories);
-    told.isLastPaid = before + 1 == _rules.paid_victories;
     return true;
 }
 
@@ -21,7 +19,7 @@ static Wire::Value Currency(const char* type, int amount) { return {{"type", typ
 void Prizes::Give(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                   MPBattleTurnOpponentData& told) {
     const bool isVictory = outcome == WIN || outcome == CAUGHT;
-    const float worth = battle.Worth() > 0 && isVictory && !IsPaid(player, told) ? 0 : battle.Worth();
+    const float worth = battle.Worth() > 0 && isVictory && !IsPaid(player) ? 0 : battle.Worth();
     if (outcome == WIN && worth > 0)
         if (const BattleRules::Prize* prize = _rules.PrizeOf(battle.type))
             std::ranges::move(GivePrize(*prize, player, worth), std::back_inserter(told.rewardDatas));

@@ -16,7 +16,7 @@ public:
 
 private:
     // Whether the day still pays for it. Nobody who plays for fun wins as often as that.
-    bool IsPaid(const Side& player, MPBattleTurnOpponentData& told);
+    bool IsPaid(const Side& player);
     std::shared_ptr<MPPlayerXpData> GiveExperience(const RunningBattle& battle, const Side& player, float worth,
                                                    bool hasWon, bool hasRun);
     RewardList GivePrize(const BattleRules::Prize& prize, const Side& player, float worth);
