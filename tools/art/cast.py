@@ -46,6 +46,10 @@ def person(name, build, hands, skin, hair, cloth, trousers, shoe, looks, above=(
     """above, below: coats painted on head and body; parts: what they put on."""
     if NOSE in parts: looks = {**looks, "high": max(looks["high"], .06)}
     if plan.get("cover"): looks["blush"] = None                 # the hood paints its own
+    headband = next((coat["at"][0] for coat in above if coat["is"] == "bands"),
+                    next((part.get("u", .5) + .12 for part in parts if part["is"] == "goggles"), None))
+    if headband:                                                # the fringe ends below it, or tufts peep out like brows
+        above = [{**coat, "front": headband - .1, "tufts": False} if coat["is"] == "hair" else coat for coat in above]
     plan["free"] = not plan.get("carry") and not BUSY & {part["is"] for part in parts}
     PEOPLE[name] = {
         "name": name, "size": SIZES[id(build)] * size, "face": looks, "coats": list(above), "coats2": list(below),
@@ -78,8 +82,8 @@ NOSE = piece("lump", at=(0, -.12, 1.06), size=(.17, .145, .17), color="#F08E78")
 ZORV = [NOSE, piece("mustache", u=-.36, w=.4, h=.15)]                          # the family face
 
 
-def held(item, hand=0, turn=0, size=1, always=False):
-    return piece("held", item=item, hand=hand, turn=turn, size=size, always=always)
+def held(item, hand=0, turn=0, size=1, always=False, ahead=False):
+    return piece("held", item=item, hand=hand, turn=turn, size=size, always=always, ahead=ahead)
 
 
 def sign(shape, size=.34, u=.05, color=SUN, az=0, line=.9):
@@ -662,14 +666,15 @@ for name, hands, looks, parts in (
 
 person("CharacterPirateCloakroom", BROAD, HOLD, HONEY, BLACK, NAVY, "#5A3A5E", DUSK, face("fierce", "grin", iris=SUN),
        [SHORT], [piece("bands", at=[.7, .2, -.3], thick=.24, color=WHITE), piece("belt", u=-.55, color=SUN)],
-       [piece("patch"), piece("mustache", w=.5, h=.2, u=-.36, color=BLACK), held("hook", size=1.3, always=True),
+       [piece("patch"), piece("mustache", w=.5, h=.2, u=-.36, color=BLACK),
+        held("hook", size=1.3, always=True, ahead=True),
         piece("hat", wide=1.25, tall=.5, r=.7, color=DUSK, band=CORAL, u=.6)])
 person("CharacterPirateBathroom", ROUND, HOLD, ROSE, GINGER, CORAL, TEAL, WOOD, face("wide", "grin", iris=TEAL), [HAIR],
        [piece("bands", at=[.6, .1, -.4], thick=.22, color=CREAM)],
        [piece("patch", side=-1), piece("lump", at=(0, .66, 0), size=(1.0, .5, 1.0), color=SKY,
                                        coats=[piece("spots", at=[[a, .4, .12] for a in range(0, 360, 60)],
                                                     color=WHITE)]),
-        held("hook", size=1.3, always=True)])
+        held("hook", size=1.3, always=True, ahead=True)])
 
 # ---------------------------------------------------------------- no people at all
 PEOPLE["CharacterVideoRewardGlimmet"] = {

@@ -37,13 +37,28 @@ def eye(s, r, kind, iris, skin):
     )
     art += s.flat(oval(r * p * 0.3, r * p * 0.33, g - r * 0.22, r * 0.36), "#fff")
     art += s.flat(oval(r * 0.1, r * 0.11, g + r * 0.24, -r * 0.4), "#fff")
-    lid = {"sleepy": (0.12, 0), "calm": (0.5, 0), "fierce": (0.45, 0.5), "sad": (0.45, -0.45)}.get(kind)
+    if kind == "merry":  # the cheek rises
+        cheek = ((-1.4, -1.5), (-1.1, -0.62), (0, -0.42), (1.1, -0.62), (1.4, -1.5))
+        art += s.line([(x * r, y * r) for x, y in cheek], 1.1, fill=skin)
+    lid = {
+        "sleepy": (0.12, 0), "calm": (0.5, 0), "proud": (0.66, 0.1), "keen": (0.7, 0.34), "fierce": (0.45, 0.5),
+        "sad": (0.45, -0.45),
+    }.get(kind)
     if lid:  # height, and slope towards the nose
         h, k = lid[0] * r, lid[1] * (1 if s.side > 0 else -1) * r
         art += s.line(
             [(-1.2 * r, h - k), (1.2 * r, h + k), (1.5 * r, 2 * r), (-1.5 * r, 2 * r)], 1.1, fill=skin, corner=1
         )
     return s.stage.cut(d, art) + s.stage.line(d, s.pen)
+
+
+def lashes(s, r, kind):
+    """Three, at the outer corner of an open eye."""
+    if eye_in(s.stage.mood, kind)[0] in SHUT:
+        return ""
+    k = 1 if s.side > 0 else -1
+    ways = (((0.42, 0.86), (0.66, 1.28)), ((0.66, 0.66), (1.08, 0.98)), ((0.8, 0.38), (1.28, 0.5)))
+    return "".join(s.line([(x * r * k, y * r) for x, y in way], 1.3) for way in ways)
 
 
 def mouth(s, m, kind):
@@ -121,7 +136,10 @@ def face(head, f, skin):
             b, r, kind = brow_in(head.stage.mood, f.get("brow")), R * f.get("size", 0.3), f.get("eyes", "round")
             if eye_in(head.stage.mood, kind)[0] in SHUT:  # it would be lost on a dark mask
                 art += head.stage.cut(head.path(), s.flat(oval(r * 0.9, r * 0.9), skin))
-            art += eye(s, r, kind, f.get("iris", "#1FB6A6"), mix(skin, INK, 0.12))
+            lid = f.get("lid") or mix(skin, INK, 0 if kind == "merry" else 0.12)
+            art += eye(s, r, kind, f.get("iris", "#1FB6A6"), lid)
+            if f.get("lashes"):
+                art += lashes(s, r, kind)
             if b is not None:
                 art += s.line([(-r * 0.7, r * (1.35 - b * a)), (r * 0.7, r * (1.35 + b * a))], 1.9)
     s = head.spot(0, f.get("low", f.get("high", 0) - 0.42), 0.65)

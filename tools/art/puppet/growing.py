@@ -1,7 +1,7 @@
 """What grows on a puppet: ears, snouts, manes, wings, tails."""
 import math, random
 
-from .face import eye, mouth as mouth_of
+from .face import eye, lashes, mouth as mouth_of
 from .lines import CARDS, GLIM, INK, SHAPES, mix, oval, smooth
 from .props import PROPS
 from .tubes import discs, edges, ringed
@@ -70,7 +70,12 @@ class Growing:
             o.draw(
                 self.color(color),
                 depth=depth,
-                over=eye(s, r * 0.74, kind, self.color(iris or self.face.get("iris", "#1FB6A6")), tint) if s else "",
+                over=(
+                    eye(s, r * 0.74, kind, self.color(iris or self.face.get("iris", "#1FB6A6")), tint)
+                    + (lashes(s, r * 0.8, kind) if self.face.get("lashes") else "")
+                    if s
+                    else ""
+                ),
             )
 
     def part_snout(
@@ -118,9 +123,10 @@ class Growing:
 
     def part_beak(self, long=0.75, thick=0.26, u=-0.18, color="beak", blunt=0.35):
         h = self.head
-        a, R = h.at(0, u, 0.95 if self.pose == "side" else 0.75), h.rx
-        tip = (a[0], a[1] - 0.1 * R * long, a[2] + R * long)
-        self.tube([a, tip], [R * thick, R * thick * blunt], color, depth=h.depth + self.near)
+        a, R = h.at(0, u, 0.95 if self.pose in ("side", "back") else 0.75), h.rx
+        tip = h.beside(0, -0.1 * R * long, R * long, a)
+        nearer = 1 if self.s.depth(tip) > self.s.depth(a) else -1
+        self.tube([a, tip], [R * thick, R * thick * blunt], color, depth=h.depth + nearer)
 
     def part_trunk(self, color="skin", long=1.15, thick=0.27):
         o, R = self.head, self.head.rx
@@ -223,8 +229,10 @@ class Growing:
         out=0.35,
         free=0,
         marks=None,
+        tips=None,
     ):
-        """Layers all over it, like tiles (lift -1) or quills (lift 1). free: degrees around the nose without any."""
+        """Layers all over it, like tiles (lift -1) or quills (lift 1). free: degrees around the nose without any;
+        tips: the colour of their ends."""
         b = getattr(self, on)
         k = size * b.rx
         drawn = (
@@ -233,7 +241,7 @@ class Growing:
                 for r in (0, 1, 2)
             ]
             if marks
-            else ()
+            else [([(-1, 0.62), (-1, 1.2), (1, 1.2), (1, 0.62)], self.color(tips))] if tips else ()
         )
         for j, u in enumerate(rows):
             for i in range(n):
@@ -299,8 +307,10 @@ class Growing:
         holes=None,
         back=0.35,
         flap=22,
+        open=False,
     ):
-        """A fan of feathers on each side. marks: [bottom, top, colour] bars across each; holes: their colour."""
+        """A fan of feathers on each side. marks: [bottom, top, colour] bars across each; holes: their colour;
+        open: spread flat before us in portraits."""
         b = self.body
         bars = [([(-0.6, m[0]), (-0.6, m[1]), (0.6, m[1]), (0.6, m[0])], self.color(m[2])) for m in marks]
         if holes:
@@ -315,10 +325,15 @@ class Growing:
                 up = b.beside(a * math.cos(f) * R, math.sin(f) * R, -back * R, (0, 0, 0))
                 if math.cos(f) > back and self.s.depth(up) > 0.75 * R:  # it would point at us: folded back
                     up = b.beside(a * math.cos(f) * R * 0.4, math.sin(f) * R, -R, (0, 0, 0))
-                tip = self.s([p + q for p, q in zip(root, up)])
-                if behind and math.dist(self.s(b.c), tip) < 1.1 * b.rx * self.s.scale:
-                    continue  # the body hides all but a sliver
                 side = b.beside(-math.sin(f) * b.rx * wide, a * math.cos(f) * b.rx * wide, 0, (0, 0, 0))
+                if open and self.pose in ("front", "flipped", "back"):
+                    x, _, z = (v * a * self.near for v in self.s.right)
+                    up = [x * math.cos(f) * R, math.sin(f) * R, z * math.cos(f) * R]
+                    side = [-x * math.sin(f) * b.rx * wide, math.cos(f) * b.rx * wide, -z * math.sin(f) * b.rx * wide]
+                elif behind and self.s.depth((a, 0, 0)) > 0:  # it would point at us, too: spread to the side
+                    x, _, z = self.s.right
+                    up = [x * math.cos(f) * R, math.sin(f) * R, z * math.cos(f) * R]
+                    side = [x * math.sin(f) * b.rx * wide, -math.cos(f) * b.rx * wide, z * math.sin(f) * b.rx * wide]
                 self.card(
                     [r + 0.1 * v for r, v in zip(root, up)],
                     side,

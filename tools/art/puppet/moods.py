@@ -1,4 +1,6 @@
 """What a mood does to a face: how eyes and mouths change, and what comes on top of them."""
+import math
+
 from .lines import oval
 
 # By mood: the eye, its size, the mouth, its width, and how far the brows rise towards the nose.
@@ -60,6 +62,7 @@ def marks(head, mood, gap, high):
         s = head.spot(gap + 36, high + 0.16, 0.6) or head.spot(-gap - 36, high + 0.16, 0.6)
         return drop(s, R * 0.13) if s else ""
     if mood in ("Hurt", "Fainted"):
-        s = head.spot(-gap, high + 0.5, 0.6) or head.spot(gap, high + 0.5, 0.6)
+        near = math.copysign(gap, -math.sin(math.radians(head.turn + head.stage.yaw)))  # the far eye has no room for it
+        s = head.spot(near, high + 0.52, 0.6) or head.spot(-near, high + 0.52, 0.6)
         return plaster(s, R * 0.2) if s else ""
     return ""

@@ -35,6 +35,8 @@ class Plans:
     def arm(self, b, side, az=75, u=-0.1, long=0.35, thick=0.17, color="skin", up=-0.35):
         if self.bust:
             return
+        if self.pose == "back":  # it may point at us, and lie on the flank like a pill
+            az, up = az - self.d.get("ahead", 0), self.d.get("hang", up)
         R, a, h = b.rx, b.at(az * side, u, 0.95), b.at((az - 12) * side, u, 1 + long)
         h = (h[0], h[1] + up * long * R * 2 + self.swing * side * 5, h[2] - self.swing * side * 12)
         self.hands[side] = h
@@ -112,18 +114,30 @@ class Plans:
         self.skin(self.head, with_face=True)
 
     def plan_bird(
-        self, legs=34, w=88, h=92, head=66, neck=0.72, feet="beak", shanks=None, form={"taper": -0.1}, skull={}
+        self,
+        legs=34,
+        w=88,
+        h=92,
+        head=66,
+        neck=0.72,
+        feet="beak",
+        shanks=None,
+        stride=0.5,
+        bow=0,
+        form={"taper": -0.1},
+        skull={},
     ):
-        """Two thin legs, wings where arms would be (see the part wings). shanks: props that stand in for legs."""
+        """Two thin legs, wings where arms would be (see the part wings). shanks: props that stand in for legs, stride:
+        how far apart they stand; bow: how much a long neck bends."""
         self.body = b = self.solid((0, legs + h + self.hop, 0), w, h, w * 0.95, **form)
-        o = self.skull((0, b.c[1] + h * neck + head * 0.62, w * 0.22), head, skull)
+        o = self.skull((0, b.c[1] + h * neck + head * 0.62, w * (0.22 + bow * 0.5)), head, skull)
         for i, a in enumerate((-1, 1)):
             step = self.swing * a
             if shanks:
-                hub, to = (w * 0.12 * a, legs + 24, 0), (w * 0.5 * a, 4 + self.lift(step), 8 + step * 24)
+                hub, to = (w * 0.12 * a, legs + 24, 0), (w * stride * a, 4 + self.lift(step), 8 + step * 24)
                 self.prop(shanks[i], hub, [p - q for p, q in zip(to, hub)], b.depth - 20 + a)
                 continue
-            self.foot(a, w * 0.42, 24, w * 0.24, feet, 1.7)
+            self.foot(a, w * 0.42, 24, w * 0.24, feet, 1.7, depth=b.depth - 5 if self.away else None)
             self.tube(
                 [(w * 0.38 * a, legs + 20, 0), (w * 0.42 * a, 16 + self.lift(step), 8 + step * 18)],
                 [9, 8],
@@ -131,9 +145,12 @@ class Plans:
                 depth=min(-20, self.s.depth((w * 0.42 * a, 0, 24 + step * 22)) - 1),
             )
         if neck > 1.05:
+            high, bent = o.c[1] - b.c[1], [(0, b.c[1] + h * neck, w * 0.1)]
+            if bow:
+                bent = [(0, b.c[1] + high * v, w * z) for v, z in ((0.42, 0.5 + bow * 0.6), (0.75, 0.1 - bow * 0.4))]
             self.tube(
-                [b.at(0, 0.6, 0.2), (0, b.c[1] + h * neck, w * 0.1), o.c],
-                [head * 0.75, head * 0.52, head * 0.6],
+                [b.at(0, 0.6, 0.2), *bent, o.c],
+                [head * (0.6 if bow else 0.75), *[head * (0.42 if bow else 0.52)] * len(bent), head * 0.6],
                 "skin",
                 depth=min(o.depth, b.depth) - 2,
             )
@@ -273,15 +290,17 @@ class Plans:
         form={"taper": -0.12},
         skull={},
     ):
-        """Upright on two feet, with a head of its own and arms."""
+        """Upright on two feet, with a head of its own and arms. reach: how far up these point; for each, if two."""
         self.body = b = self.solid((0, legs + h * 0.92 + self.hop, 0), w, h, w * 0.88, **form)
         o = self.skull((0, b.c[1] + h * neck + head * 0.55, ahead), head, skull)
         for a in (-1, 1):
             if legs > 40:
-                self.leg(a, (w * 0.45 * a, legs + 16, 0), (w * 0.52 * a, 6), w * 0.26, sock=None, depth=b.depth - 9)
-            self.foot(a, w * 0.54, 16, w * 0.36, feet, depth=b.depth - 5 if self.away else None)
+                knee = w * 0.52 * a, w * 0.3 + self.lift(self.swing * a), 6 + self.swing * a * 22
+                self.tube([(w * 0.45 * a, legs + 16, 0), knee], [w * 0.27, w * 0.24], "skin", depth=b.depth - 9)
+            self.foot(a, w * 0.54, 16, w * 0.36, feet, depth=b.depth - 5 if self.away or legs > 40 else None)
             if arms:
-                self.arm(b, a, az=80, u=0.3, long=arms, thick=thick, up=reach, color=wool)
+                up = reach[a > 0] if isinstance(reach, (list, tuple)) else reach
+                self.arm(b, a, az=80, u=0.3, long=arms, thick=thick, up=up, color=wool)
         self.skin(b, "coats2", color=wool)
         self.skin(o, with_face=True, gloss=12)
 

@@ -4,7 +4,7 @@ import math, re
 from .coats import Coats
 from .face import face
 from .growing import Growing
-from .lines import INK, oval, smooth
+from .lines import INK, OUTER, oval, smooth
 from .plans import Plans
 from .stage import Solid, Stage, card
 from .tubes import tube
@@ -34,6 +34,7 @@ class Puppet(Plans, Coats, Growing, Wearing):
         self.swing = (0, 1, 0, -1)[frame % 4]  # the leg that is in front
         self.hop = 12 * abs(self.swing)
         self.look = LOOK.get(pose, 0) + (YAW[pose] - self.s.yaw)  # a back turned further hides no face
+        self.look += {"front": -1, "icon": -0.3, "flipped": 1}.get(pose, 0) * d.get("gaze", 0)
         self.away = math.cos(math.radians(self.s.yaw)) < 0
         self.near = -1 if self.away else 1  # which way the nose lies
         self.s.lean = (
@@ -73,17 +74,22 @@ class Puppet(Plans, Coats, Growing, Wearing):
         (x, y), R = self.s(h.at(0, f)), h.rx * self.s.scale
         x = self.s(h.c)[0]
         top, half, air = y - 1.25 * R, 1.25 * R * self.d.get("room", 1), 14 * self.s.weight
-        left, right = x - half, x + half
+        left, right, high = x - half, x + half, []
         for _, _, d in self.s.parts:
             p = [float(v) for v in re.findall(r"-?[\d.]+", d)]
             if p and abs(sum(p[::2]) / len(p[::2]) - x) < 1.3 * R:
                 top = min(top, min(p[1::2]))
             if p and max(p[1::2]) < y + 1.1 * R and max(abs(v - x) for v in p[::2]) < 1.9 * R:  # ears and plaits
                 left, right = min(left, min(p[::2]) - air), max(right, max(p[::2]) + air)
+                high += zip(p[::2], p[1::2])
         top = max(top, y - 2.3 * R) - air
         low = y + R * self.d.get("bust", 0.95 if h is self.body else 1.35)
-        a = max(low - top, right - left)
-        return (left + right - a) / 2, low - a, a, a
+        a, middle = max(low - top, right - left), (left + right) / 2
+        rim = OUTER * self.s.weight
+        bent = lambda v, w: math.hypot((abs(v - middle) + rim) ** 1.8, max(0, low - a / 2 - w + rim) ** 1.8)
+        while any(bent(*p) > (a * 0.495) ** 1.8 for p in high if p[1] > top):  # a round corner would cut it slantwise
+            a *= 1.02
+        return middle - a / 2, low - a, a, a
 
     def color(self, name):
         return self.col.get(name, name)
@@ -99,8 +105,10 @@ class Puppet(Plans, Coats, Growing, Wearing):
 
     def skin(self, o, coats="coats", with_face=False, color="skin", **kw):
         """Draws a solid with its coats, and the face if it has one."""
-        if with_face and not self.away and abs(math.sin(math.radians(o.turn + self.s.yaw))) > 0.75:
-            self.face = {**self.face, "gap": self.face.get("gap", 30) + 12}  # a profile's eye keeps off the beak
+        seen = not self.away or any(part["is"] in ("beak", "stapler") for part in self.d.get("parts", []))
+        if with_face and seen and abs(math.sin(math.radians(o.turn + self.s.yaw))) > 0.75:
+            more = 20 if self.away else 12  # a profile's eye keeps off the beak
+            self.face = {**self.face, "gap": self.face.get("gap", 30) + more}
         art = "".join(self.call("coat", dict(c, b=o)) for c in self.d.get(coats, []))
         o.draw(self.color(color), inside=art, over=face(o, self.face, self.color("skin")) if with_face else "", **kw)
 

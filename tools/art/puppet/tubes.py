@@ -88,7 +88,9 @@ def snake(stage, joints, radii, fill, marks, neck, head):
         if end == len(row) - 1 or places[end] != places[end - 1]:
             d, first = skin(row[start : end + 1]), max(0, start - 10)
             inside = marks(row, max(0, start - 1), end + 4)
-            piece = filled(stage, row[first : end + 11], fill, inside, start - first, end + 5 - first)
+            is_short = math.dist(row[end][:2], row[-1][:2]) < 4 * row[end][2]  # the head hides the neck
+            over = 0 if is_short and places[end - 1] == 1 and places[end] == -2 else 5
+            piece = filled(stage, row[first : end + 11], fill, inside, start - first, end + over - first)
             stage.add(head + places[start], stage.line(d, 2) + piece, d)
             start = end
 

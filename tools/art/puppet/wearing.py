@@ -1,9 +1,10 @@
 """What sits on a puppet, or is in its hands: hats, glasses, things from a pencil case."""
 import math
 
-from .lines import CORNERED, INK, SHAPES, chiselled, mix, oval, smooth
+from .lines import CORNERED, INK, SHAPES, chiselled, flat, mix, oval, smooth
 from .props import COLORS, prop
 from .stage import block
+from .tubes import around, discs, edges
 
 
 class Wearing:
@@ -109,14 +110,16 @@ class Wearing:
                 a,
             )
 
-    def part_held(self, kind, side=1, way=(0, 1, 0), size=1, colors={}, down=0):
-        """In a hand; down: how far its lower end sticks out below."""
+    def part_held(self, kind, side=1, way=(0, 1, 0), size=1, colors={}, down=0, within=False):
+        """In a hand; down: how far its lower end sticks out below; within: a large hand closes around it."""
         if side not in self.hands:
             return
         hand, R = self.hands[side], self.head.rx * size
         root = [h - w * R * down for h, w in zip(hand, way)]
         far = self.s.depth(hand) < self.body.depth - 12
         depth = self.body.depth - 1.5 if far else max(self.body.depth + 3.5, self.s.depth(hand) + 2)
+        if within:
+            depth = self.s.depth(hand) - 40
         self.prop(kind, root, [w * R for w in way], depth, colors, side)
 
     def part_block(self, at, half, on="head", color="trim", turn=0, tip=0, marks={}, order=1, corner=7):
@@ -230,8 +233,22 @@ class Wearing:
             marks={"top": [["box", 0, 0.1, 0.5, 0.62, mix(self.color(color), "#FFFFFF", 0.45), 0]]},
         )
 
-    def part_hole(self, u=0, r=0.34):
-        """The mouth of a pencil sharpener, with its blade."""
+    def part_cord(self, at, thick=0.1, color="trim", on="head", ends=None, tips=5, order=1):
+        """A soft tube through points around a solid: rings, straps, cables. at: degrees from the nose, height, distance
+        each; ends: the colour of its tips, so many discs long."""
+        b = getattr(self, on)
+        joints = [b.at(*p) for p in at]
+        radii = [b.rx * thick] * len(at)
+        row, art = discs(self.s, joints, radii), ""
+        for end in (row, row[::-1]) if ends else ():
+            left, right = zip(*(edges([(x, y, r * 1.2) for x, y, r in end], i) for i in range(tips + 1)))
+            tip = "M" + "L".join("%.1f %.1f" % p for p in left + right[::-1]) + "Z"
+            art += flat(tip, self.color(ends)) + flat(around(*end[:2]), self.color(ends))
+            art += self.s.line("M%.1f %.1fL%.1f %.1f" % (*left[-1], *right[-1]), 0.9)
+        self.tube(joints, radii, color, depth=b.depth + order * self.near, inside=art)
+
+    def part_hole(self, u=0, r=0.34, teeth=0):
+        """The mouth of a pencil sharpener, with its blade, or with teeth all around."""
         b = self.head
         s = b.spot(0, u, 0.45)
         if not s:
@@ -240,13 +257,18 @@ class Wearing:
         art = s.line(oval(R * 1.3, R * 1.3), 1, True, self.color("metal")) + s.line(
             oval(R * 0.9, R * 0.9), 1, True, INK
         )
-        art += s.line(
-            [(-R * 0.62, -R * 0.5), (-R * 0.3, -R * 0.75), (R * 0.62, R * 0.35), (R * 0.34, R * 0.64)],
-            0.7,
-            True,
-            "#FFFFFF",
-            3,
-        )
+        for i in range(teeth):
+            f, g = math.tau * (i + 0.5) / teeth, math.pi / teeth * 0.86
+            tooth = ((0.9, f - g), (0.9, f + g), (0.46, f))
+            art += s.line([(R * k * math.cos(t), R * k * math.sin(t)) for k, t in tooth], 0.7, True, "#FFFFFF", 2)
+        if not teeth:
+            art += s.line(
+                [(-R * 0.62, -R * 0.5), (-R * 0.3, -R * 0.75), (R * 0.62, R * 0.35), (R * 0.34, R * 0.64)],
+                0.7,
+                True,
+                "#FFFFFF",
+                3,
+            )
         self.s.add(b.depth + 0.8, art)
 
     def part_pencilteeth(self, u=-0.2, n=7, colors=("#FF6B57", "#FFC93C", "#6BCB4F", "#FF8DC0")):
@@ -300,8 +322,10 @@ class Wearing:
 
     def part_protractor(self, size=1.5, color="trim", hole="light"):
         """A tail fan with degrees."""
+        if self.bust:
+            return
         b = self.body
-        (x, y), R = self.s(b.at(180, -0.2, 0.8)), size * b.rx * self.s.scale
+        (x, y), R = self.s(b.at(180, 0.1, 0.2)), size * b.rx * self.s.scale
         w = max(0.5, abs(math.cos(math.radians(self.s.yaw))))  # narrower from the side
         round_ = [(w * math.cos(a), math.sin(a)) for a in (math.pi * (i / 12) for i in range(13))]
         fan = lambda r: [(x + p * r, y - q * r) for p, q in round_]

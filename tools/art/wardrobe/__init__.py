@@ -39,7 +39,8 @@ class Person(Hats, Clothes, Belongings, Puppet):
         shoulder = b.at(a * 84, .45, .8)
         far, profile = self.s.depth((a, 0, 0)) < -.2, self.pose == "side"
         reach = (a * w * (.2 if profile else .5), -h * .95, 10 - self.swing * a * 34)   # arms swing against the legs
-        if hands and (carry or self.pose in ("front", "back")): reach = hands[i]
+        if hands and (carry or self.pose == "front"): reach = hands[i]
+        elif self.pose == "back": reach = ((-30, -50, 24), (26, -46, 34))[i]  # in front it would be hidden
         end = b.beside(*reach, shoulder)
         elbow = [(p + q) / 2 + r for p, q, r in zip(shoulder, end, (a * w * .22, -8, -4))]
         wrist = [p + (q - p) * .7 for p, q in zip(elbow, end)]

@@ -126,8 +126,8 @@ class Clothes:
     def part_rosettes(self):
         """Won them all."""
         b = self.body
-        for az, u, c in ((-34, .25, "#FF6B57"), (36, .1, "#1FB6A6"), (150, .3, "#FF6B57"), (200, .1, "#FFC93C"),
-                         (170, -.4, "#1FB6A6"), (215, -.5, "#FF6B57")):
+        for az, u, c in ((-34, .25, "#FF6B57"), (36, .1, "#1FB6A6"), (128, -.62, "#FF6B57"), (164, -.74, "#FFC93C"),
+                         (196, -.62, "#1FB6A6"), (232, -.74, "#FF6B57")):  # below the hair
             s = b.spot(az, u, .4)
             if not s: continue
             r = b.rx * .2
