@@ -127,6 +127,12 @@ glm::vec2 BattleKibbo::middle() const {
     return inPosition() + (glm::vec2(.5f) - place.pivot) * place.sizeDelta;
 }
 
+float BattleKibbo::size() const {
+    static constexpr float kUsual = 460;
+    const glm::vec2 picture = _image->object().transform().size();
+    return std::max(1.0f, std::max(picture.x, picture.y) / kUsual);
+}
+
 void BattleKibbo::TweenIntoChip() {
     MoveAnchoredTo(object(), middle(), _kIntoChipDuration).SetEase(Ease::InBack);
     ScaleTo(object(), 0, _kIntoChipDuration).SetEase(Ease::InBack);

@@ -17,6 +17,7 @@ REGISTER_COMPONENT(BattleMoveAnimation);
 void BattleMoveAnimation::Describe(ComponentType& type) {
     using Self = BattleMoveAnimation;
     type.Field("isTense", &Self::isTense);
+    type.Field("coversKibbo", &Self::coversKibbo);
     type.Handler("AttackingKibboTweenShake", &Self::AttackingKibboTweenShake);
     type.Handler("DefendingKibboTweenShake", &Self::DefendingKibboTweenShake);
     type.Handler("AttackingKibboTweenOut", &Self::AttackingKibboTweenOut);
@@ -61,7 +62,8 @@ void BattleMoveAnimation::SetUp(BattleKibbo& performingKibbo, BattleKibbo& recei
     _receivingKibbo = &receivingKibbo;
     for (SceneObject* joining : {&receivingKibbo.object(), bars[0], bars[1]}) _places.push_back({.object = joining});
     _away = receivingSide == eBattleOpponentSide::LEFT ? 1 : -1;
-    const glm::vec2 scale = glm::vec2(-_away, 1) * force, middle = receivingKibbo.middle();
+    const float size = coversKibbo ? receivingKibbo.size() : 1;
+    const glm::vec2 scale = glm::vec2(-_away, 1) * force * size, middle = receivingKibbo.middle();
     for (BattleEffect* effect : object().GetAllInChildren<BattleEffect>())
         effect->ThrowFrom((performingKibbo.middle() - middle) / scale);
     for (const char* layer : {"Behind", "Front"}) {

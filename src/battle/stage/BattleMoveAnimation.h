@@ -19,12 +19,13 @@ public:
     Steps Play(bool skippable);
     // Whether one plays that taps don't hurry, as nobody knows yet how it ends.
     static bool IsTense() { return _tense > 0; }
+    static bool IsPlaying() { return _playing > 0; }
 
     void MoveKibboIntoAnimation();
     void MoveKibboOutOfAnimation();
 
-    void OnEnable() override { _tense += isTense; }
-    void OnDisable() override { _tense -= isTense; }
+    void OnEnable() override { _tense += isTense, ++_playing; }
+    void OnDisable() override { _tense -= isTense, --_playing; }
 
 private:
     struct Place {
@@ -55,9 +56,10 @@ private:
     void SFXChipFailed();
     void SFXChipSucceed();
 
-    static inline int _tense = 0;
+    static inline int _tense = 0, _playing = 0;
 
     bool isTense = false;
+    bool coversKibbo = false;  // its pictures are as large as who they hide
     Ref<Animator> _animator;
     Ref<BattleKibbo> _performingKibbo, _receivingKibbo;
     std::vector<Place> _places;  // of who has joined

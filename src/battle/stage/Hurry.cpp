@@ -36,7 +36,7 @@ void Hurry::OnUpdate() {
     const bool isHeld = _secondsHeld > (_messages ? kSecondsOfTap : 0);
     const bool isBrisk = _tapsOn && canHurry && _secondsShown >= kSecondsToRead && !isMessageWaiting() &&
                          !BattleMoveAnimation::IsTense();
-    clock.timeScale = isHeld ? kFast : isBrisk ? kBrisk : 1;
+    clock.timeScale = isHeld ? kFast : isBrisk ? BattleMoveAnimation::IsPlaying() ? kBriskMove : kBrisk : 1;
     if (canHurry && clock.timeScale == 1) _secondsWaited += clock.realDelta;
     if (_secondsHeld >= kSecondsToSee) _isUsed = true;
 }

@@ -20,7 +20,7 @@ public:
     void OnDisable() override;
 
 private:
-    static constexpr float kBrisk = 4, kFast = 8;
+    static constexpr float kBrisk = 4, kBriskMove = 2, kFast = 8;
     static constexpr float kSecondsOfTap = .13f, kSecondsToSee = .5f;
     static constexpr float kSecondsToRead = .7f, kSecondsOfPatience = 1.5f;
     static constexpr float kSecondsToSpare = .35f;  // of a message's time: it still stands while things happen

@@ -29,6 +29,9 @@ static std::optional<T> Copy(const T* value) {
 
 void MPTradeBrowseUI::SetUp() {
     Refresh();
+    // What became of an offer is told first.
+    const NetworkFriendAPI& known = *App::net->friends;
+    if (!known.updateCompletedTrades.empty() || !known.updatedRejectedTrades.empty()) return;
     if (IsSpeaking() || TryTradingFtue() || list().count() > 0) return;
     Speak({MPTextDefs::MP_TRADE_EMPTY_OFFER_SCREEN}, {this, [this] { BackEvent(); }});
 }

@@ -6,10 +6,7 @@
 #include "content/multiplayer/MPTradeData.h"
 
 void SwapShopState::TellAndLeave(const std::string& text) {
-    auto& popup = *App::states->Get<GenericPopupState>();
-    popup.SetDisplayValues(text, {}, true, false, false);
-    popup.ButtonClickedEvent.Add(this, &SwapShopState::PopupClosedHandler);
-    App::states->Set(popup.name(), nullptr, Pop(), false, eStateAction::DEACTIVATE_CURRENT);
+    App::states->Get<GenericPopupState>()->Ask(text, {}, true, {this, &SwapShopState::PopupClosedHandler});
 }
 
 void SwapShopState::TellRefusal(std::string_view code) { TellAndLeave(std::string(code)); }

@@ -34,4 +34,7 @@ void TradePopups::TryPushTradeUpdateState() {
         {ToText(MPTextDefs::MP_TRADE_ACCEPT_BTN())}, false, {this, &TradePopups::AnswerHandler});
 }
 
-void TradePopups::AnswerHandler(int) { App::net->friends->ForgetTradeOffer(_shownOfferId); }
+void TradePopups::AnswerHandler(int) {
+    App::net->friends->ForgetTradeOffer(_shownOfferId);
+    App::net->friends->OnTradesUpdated();  // a shelf that waited for the news says now whether it is empty
+}

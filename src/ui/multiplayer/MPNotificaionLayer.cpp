@@ -7,6 +7,10 @@
 #include "app/StateController.h"
 #include "app/UIBase.h"
 #include "content/AudioDefs.h"
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "net/NetworkBattleAPI.h"
+#include "ui/Child.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
@@ -141,7 +145,16 @@ void MPNotificaionLayer::OnUpdate() {
     const bool wasWaiting = std::exchange(_isFriendWaiting, App::net->battleInvite->friendInvitePending);
     if (_isFriendWaiting && !wasWaiting) App::sound->PlaySFX(AudioDefs::SFX_NOTIFICATION);
     _netFriendBattleIcon->Show(_isFriendWaiting && IsInWorld());
+    if (_isFriendWaiting && !wasWaiting) SayWhoWaits();
     _friendBattleTag->Show(_isFriendWaiting && !IsInWorld() && !IsFriendListOpen());
+}
+
+void MPNotificaionLayer::SayWhoWaits() {
+    for (const MPBattleInviteData& invite : App::net->battleInvite->GetReceivedInvites()) {
+        if (invite.type != NetworkBattleAPI::kBattleTypePVF) continue;
+        return SetChildText(*this, "FriendBattle/Words/Label",
+                            Format(MPTextDefs::MP_FRIEND_BATTLE_INVITE_RECEIVED_POPUP(), invite.userData->username));
+    }
 }
 
 void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) { _netWaitingIcon->Show(isDelayed); }

@@ -86,6 +86,7 @@ public:
     void OnUpdate() override;
 
 private:
+    void SayWhoWaits();
     void HTTPRequestErrorHandler() { _netErrorIcon->ShowWithAnim(); }
     void RequestDelayedStateChangedHandler(bool isDelayed);
     void NetRaidEventHandler(const std::shared_ptr<MPRaidBossData>&);

@@ -27,7 +27,8 @@ void MPZoraSalePostBattleState::TransitionInComplete() {
     if (hasWon) stage.Celebrate();
     const LocalizedText text = hasWon ? MPTextDefs::ZORA_SALE_QUENNA_BATTLE_WON : MPTextDefs::ZORA_SALE_QUENNA_BATTLE_LOST;
     stage.Speak(DialogueData({LTEFTUE::CreateZoraSaleFTUEDialogueEntry(
-                    text.Varied(), LTEFTUE::eZoraSaleQuennaVariant::POST_BATTLE)}),
+                    text.Varied(), hasWon ? LTEFTUE::eZoraSaleQuennaVariant::POST_BATTLE
+                                          : LTEFTUE::eZoraSaleQuennaVariant::BATTLE)}),  // her hammer is whole
                 {this, &MPZoraSalePostBattleState::DialogueFinishedHandler});
 }
 
