@@ -1,7 +1,7 @@
 #include "content/NPCDefs.h"
 
 #include "content/DefinitionTable.h"
-#include "content/text/LocalizationDefs.h"
+#include "content/text/LocalizedText.h"
 
 static DefinitionTable npcs("NPCInfo");
 
@@ -20,7 +20,7 @@ std::optional<std::string> NPCDefs::Name(std::string_view id) {
 }
 
 std::optional<std::string> NPCDefs::Dialogue(std::string_view id) {
-    return LocalizationDefs::GetLocalizedString(eGooglePage::NPC, id, "dialogue");
+    return LocalizedText{id, eGooglePage::NPC, "dialogue"}.Varied();
 }
 
 std::vector<std::string> NPCDefs::GetListOfRandomNPCsForWorld(

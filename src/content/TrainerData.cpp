@@ -21,11 +21,14 @@ std::vector<std::string> FormsOf(const std::string& favourite, bool isLeader) {
 KibboList BalancedKibboies(std::string_view trainerID, eTrainerType type) {
     const int badges = PlayerView::Get().BadgeCount();
     const bool isHighCount = badges >= 3 && Random::Int(0, 2) == 0;
-    const int count = KibboDefs::GetBalancedKibboCount(isHighCount);
     const bool isLowerLevel = isHighCount && badges < 17;
     const bool isLeader = type == eTrainerType::GYM_LEADER || type == eTrainerType::COUNCIL_MEMBER;
     const auto favourites =
         KibboDefs::GetIDs({.overrideStartingIds = TrainerDefs::Favourites(trainerID), .badgeLevelLock = true});
+
+    int count = KibboDefs::GetBalancedKibboCount(isHighCount);
+    // Who stands on the way brings each favourite once, so that the battle stays short.
+    if (!isLeader && !favourites.empty() && badges > 3) count = std::min(count, static_cast<int>(favourites.size()));
 
     KibboIDListParams params{.badgeLevelLock = true,
                              .statTotalLock = Range(std::clamp(badges, 19, 24) * 10 - 30, 1000)};
