@@ -31,7 +31,7 @@ std::optional<std::string> RewardData::GetResultMessage() const {
             if (isStorageFull) {
                 return Format(TextDefs::REWARD_TYPE_KIBBO_PARTY_AND_STORAGE_FULL(), KibboDefs::Name(thing));
             }
-            return Format(isAddedToDeck ? TextDefs::REWARD_TYPE_KIBBO() : TextDefs::REWARD_TYPE_KIBBO_STORAGE(),
+            return Format((isAddedToDeck ? TextDefs::REWARD_TYPE_KIBBO : TextDefs::REWARD_TYPE_KIBBO_STORAGE).Varied(),
                           KibboDefs::Name(thing));
         case eRewardType::AVATAR:
             if (!substitute) return Format(TextDefs::REWARD_TYPE_AVATAR(), PlayerAvatarDefs::Name(thing));

@@ -4,7 +4,7 @@
 #include "content/Json.h"
 #include "content/KibboDefs.h"
 #include "content/PlayerView.h"
-#include "content/text/LocalizationDefs.h"
+#include "content/text/LocalizedText.h"
 #include "engine/core/Choice.h"
 #include "engine/core/Parse.h"
 #include "engine/core/Split.h"
@@ -53,7 +53,7 @@ std::optional<std::string> TrainerDefs::DialoguePreBattle3(std::string_view id) 
     return TrainerText(id, "dialogueprebattle3");
 }
 std::optional<std::string> TrainerDefs::DialoguePostBattle(std::string_view id) {
-    return TrainerText(id, "dialoguepostbattle");
+    return LocalizedText{id, eGooglePage::Trainer, "dialoguepostbattle"}.Varied();
 }
 
 std::optional<std::string> TrainerDefs::GetRandomPreBattleDialogue(std::string_view id) {

@@ -93,7 +93,7 @@ void PartyUI::SetLabels() {
     PartyUIBase::SetLabels();
     if (_selectedCell) return;
     _dialogue->SetText(_selectedItemID.empty()
-                           ? ToText(TextDefs::PARTY_DIAL_SET_UP())
+                           ? ToText(TextDefs::PARTY_DIAL_SET_UP.Varied())
                            : Format(TextDefs::PARTY_DIAL_SET_UP_BAG(), ItemDefs::Name(_selectedItemID)));
 }
 

@@ -23,7 +23,7 @@ void KibboLabPartyUI::AddEvents() {
 
 void KibboLabPartyUI::SetLabels() {
     Part<Label>("Ribbon/Label").SetText(TextDefs::PAUSE_MENU_BTN_PARTY());
-    Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(TextDefs::PARTY_DIAL_SET_UP()));
+    Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(TextDefs::PARTY_DIAL_SET_UP.Varied()));
 }
 
 void KibboLabPartyUI::SetUp() {

@@ -43,7 +43,7 @@ void SalesmanZorvItemsState::UIBagBuyHandler(const std::string& id) {
     if (refusal) return shop().PurchaseComplete(*refusal);
     PlayCoinSound();
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
-    shop().PurchaseComplete(Format(TextDefs::ITEM_BOUGHT(), ItemDefs::Name(id)));
+    shop().PurchaseComplete(Format(TextDefs::ITEM_BOUGHT.Varied(), ItemDefs::Name(id)));
 }
 
 void SalesmanZorvItemsState::UIGachaSelectedHandler() {

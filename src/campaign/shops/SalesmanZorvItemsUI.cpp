@@ -30,7 +30,7 @@ void SalesmanZorvItemsUI::AddEvents() {
 void SalesmanZorvItemsUI::SetLabels() {
     Part<Label>("Title/Label").SetText(TextDefs::SALESMAN_ZORV_BTN_ITEMS());
     _mainMenu->SetBtnTitle(1, ToText(TextDefs::SALESMAN_ZORV_BTN_BUY()));
-    _dialogue->SetText(ToText(TextDefs::SALESMAN_ZORV_ITEMS_DIAL()));
+    _dialogue->SetText(ToText(TextDefs::SALESMAN_ZORV_ITEMS_DIAL.Varied()));
 }
 
 void SalesmanZorvItemsUI::SetUp() {

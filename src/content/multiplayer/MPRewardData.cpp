@@ -44,7 +44,7 @@ Wire::Value GiveRewards(const RewardList& rewards) {
 }
 
 std::optional<std::string> MPRewardData::GetResultMessage() const {
-    const auto text = [](std::string_view key) { return TextDefs::GetLocalizedString(key).value_or(std::string(key)); };
+    const auto text = [](std::string_view key) { return LocalizedText{key}.Varied().value_or(std::string(key)); };
     const std::string thing = id.value_or("");
     const int instead = substitute ? substitute->amountReceived : 0;
     const bool isCut = amountReceived < amountOffered;

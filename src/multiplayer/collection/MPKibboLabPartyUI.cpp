@@ -22,7 +22,7 @@ void MPKibboLabPartyUI::AddEvents() {
 
 void MPKibboLabPartyUI::SetLabels() {
     Part<Label>("Ribbon/Label").SetText(TextDefs::PAUSE_MENU_BTN_PARTY());
-    Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(TextDefs::PARTY_DIAL_SET_UP()));
+    Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(TextDefs::PARTY_DIAL_SET_UP.Varied()));
 }
 
 void MPKibboLabPartyUI::SetUp(const MPKibboList& party) {

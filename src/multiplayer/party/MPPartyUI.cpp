@@ -65,7 +65,7 @@ void MPPartyUI::SetLabels() {
 }
 
 std::string MPPartyUI::OpeningLine() const {
-    if (_selectedItemID.empty()) return ToText(TextDefs::PARTY_DIAL_SET_UP());
+    if (_selectedItemID.empty()) return ToText(TextDefs::PARTY_DIAL_SET_UP.Varied());
     return _isFromBag ? Format(TextDefs::PARTY_DIAL_SET_UP_BAG(), MPItemDefs::Name(_selectedItemID)) : "";
 }
 

@@ -71,7 +71,7 @@ void MPSalesmanZorvItemsState::BoughtHandler(const std::string& id, eBuyItemErro
     if (error != eBuyItemError::NONE)
         return shop().SetReady(ToText(MPTextDefs::FailureOf(error, MPTextDefs::MP_ITEM_BUY_ERROR)()));
     PlayCoinSound();
-    shop().SetReady(Format(TextDefs::ITEM_BOUGHT(), MPItemDefs::Name(id)));
+    shop().SetReady(Format(TextDefs::ITEM_BOUGHT.Varied(), MPItemDefs::Name(id)));
     if (id == MPItemDefs::kShinyPotionID)
         Telemetry::Log("gameplay.shiny_potion_purchase",
                        {{"shiny_potion_purchased_which_pack", "Single Pack"},

@@ -29,7 +29,7 @@ void MPSalesmanZorvItemsUI::AddEvents() {
 void MPSalesmanZorvItemsUI::SetLabels() {
     Part<Label>("Title/Label").SetText(TextDefs::SALESMAN_ZORV_BTN_ITEMS());
     _mainMenu->SetBtnTitle(0, ToText(TextDefs::SALESMAN_ZORV_BTN_BUY()));
-    _dialogue->SetText(ToText(TextDefs::SALESMAN_ZORV_ITEMS_DIAL()));
+    _dialogue->SetText(ToText(TextDefs::SALESMAN_ZORV_ITEMS_DIAL.Varied()));
 }
 
 void MPSalesmanZorvItemsUI::SetUp(int playerLevel, bool showsCapsules) {

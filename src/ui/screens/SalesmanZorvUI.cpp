@@ -19,7 +19,7 @@ void SalesmanZorvUI::SetLabels() {
     Part<Label>("Title/Label").SetText(TextDefs::PAUSE_MENU_BTN_SALESMAN());
     _mainMenu->SetBtnTitle(0, ToText(TextDefs::SALESMAN_ZORV_BTN_ITEMS()));
     _mainMenu->SetBtnTitle(1, ToText(TextDefs::SALESMAN_ZORV_BTN_CUSTOMIZATION()));
-    _dialogue->SetText(ToText(TextDefs::SALESMAN_ZORV_DIAL()));
+    _dialogue->SetText(ToText(TextDefs::SALESMAN_ZORV_DIAL.Varied()));
 }
 
 void SalesmanZorvUI::MainMenuBtnPressedHandler(int index) {

@@ -50,7 +50,7 @@ void VideoRewardGlimmetUI::SetFailedRewardState() {
     Start(FinishWithDialogue(ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_REWARD_FAILED()), true, false));
 }
 void VideoRewardGlimmetUI::SetDeclinedState() {
-    Start(FinishWithDialogue(ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BACK()), false, true));
+    Start(FinishWithDialogue(ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BACK.Varied()), false, true));
 }
 
 Steps VideoRewardGlimmetUI::FinishWithDialogue(std::string text, bool isSuccess, bool isDismissed) {
