@@ -224,21 +224,21 @@ class Coats:
             )
         return art
 
-    def coat_zip(self, b, u=-0.1, w=0.3, h=0.62, dark="#1B0F29", metal="#C9D6EA"):
+    def coat_zip(self, b, low=-0.4, w=0.42, dark="#1B0F29", metal="#C9D6EA"):
         """A zip that doesn't quite close, and somebody in there."""
-        s = b.spot(0, u, 0.3)
+        s = b.spot(0, 0.1, 0.3)
         if not s:
             return ""
-        gap = [
-            (x * w * b.rx, y * h * b.ry)
-            for x, y in ((0, 1), (-0.75, 0.45), (-1, 0), (-0.6, -0.5), (0, -1), (0.6, -0.5), (1, 0), (0.75, 0.45))
-        ]
-        art = s.line([(0, b.ry * 1.1), (0, -b.ry * 1.1)], 1.6, color=metal)
-        art += s.line(gap, 3.2, True) + s.line(gap, 1.6, True, dark, color=metal)
-        for x in (-0.4, 0.35):
-            art += s.flat(oval(b.rx * 0.075, b.rx * 0.1, x * w * b.rx, h * b.ry * 0.12), "#FFC93C")
-            art += s.flat(oval(b.rx * 0.03, b.rx * 0.06, x * w * b.rx, h * b.ry * 0.12), INK)
-        return art
+        put = lambda *pts: [(x * b.rx, (y - 0.1) * b.ry) for x, y in pts]
+        teeth = lambda pts: s.line(pts, 3.4) + f'<g stroke-dasharray="7 9">{s.line(pts, 2, color=metal)}</g>'
+        art = teeth(put((0, low), (0, -1.2)))
+        art += s.flat(put((-w, 1.1), (-w * 0.8, 0.4), (0, low), (w * 0.8, 0.4), (w, 1.1)), dark)
+        art += "".join(teeth(put((a * w, 1.1), (a * w * 0.8, 0.4), (0, low))) for a in (-1, 1))
+        for x in (-0.11, 0.11):
+            art += s.flat(oval(b.rx * 0.08, b.rx * 0.11, x * b.rx, b.ry * 0.2), "#FFC93C")
+            art += s.flat(oval(b.rx * 0.03, b.rx * 0.07, x * b.rx, b.ry * 0.2), INK)
+        slider = ((-0.1, 0.08), (0.1, 0.08), (0.06, -0.12), (0.08, -0.34), (-0.08, -0.34), (-0.06, -0.12))
+        return art + s.line(put(*((x, low + y) for x, y in slider)), 1, True, "#FFC93C", 3)
 
     def coat_sawtooth(self, b, u=0.7, color="light", deep=0.16):
         """The pinked edge of a paper bag."""

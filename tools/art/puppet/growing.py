@@ -2,7 +2,7 @@
 import math, random
 
 from .face import eye, lashes, mouth as mouth_of
-from .lines import CARDS, GLIM, INK, SHAPES, mix, oval, smooth
+from .lines import CARDS, GLIM, INK, INNER, SHADE, SHAPES, flat, mix, oval, smooth
 from .props import PROPS
 from .tubes import discs, edges, ringed
 
@@ -10,6 +10,14 @@ from .tubes import discs, edges, ringed
 def shrink(shape, k=0.6):
     """The same card, smaller, lying on it: the inside of an ear."""
     return [(x * k, 0.1 + y * k) for x, y in CARDS[shape]]
+
+
+# Scales, as on a beaver's tail.
+LATTICE = [
+    [(-0.6 * a, y), (-0.6 * a, y + 0.07), (0.6 * a, y + 1.07), (0.6 * a, y + 1)]
+    for a in (-1, 1)
+    for y in (-0.7, -0.4, -0.1, 0.2, 0.5)
+]
 
 
 class Growing:
@@ -356,9 +364,12 @@ class Growing:
         tip=None,
         size=0.4,
         tip_color="trim",
+        scales=None,
         rings=None,
+        bushy=False,
     ):
-        """A tail; tip: a card or one of the tools below. A snake's tail is there already and only gets its tip."""
+        """A tail that tapers, or a bushy one; tip: a card or one of the tools below. A snake's tail is there already
+        and only gets its tip. rings: colours that take turns."""
         b = self.body
         if hasattr(self, "tail_end"):
             end, way, depth = self.tail_end, self.tail_way, self.s.depth(self.tail_end) + 5
@@ -372,21 +383,49 @@ class Growing:
                 x, z = side + self.swing * 0.15, -back
                 x, z = x * math.cos(wag) - z * math.sin(wag), z * math.cos(wag) + x * math.sin(wag)
                 joints.append(b.beside(x * L, up * lift * L, z * L, root))
-            radii = [r * 1.3, r, r * 0.9, r * 0.8]
+            shape = (0.75, 1.3, 1.5, 0.15) if bushy else (1.35, 1.15, 0.8, 0.35)
+            radii = [max(r * k, b.rx * 0.05) for k in shape]
             row = discs(self.s, joints, radii)
-            colors = [self.color(rings if i // 3 % 2 else color) for i in range(len(row))] if rings else ()
+            colors = [self.color(rings[i // 3 % len(rings)]) for i in range(len(row))] if rings else ()
             self.tube(joints, radii, color, depth=depth, inside=ringed(row, colors))
+            hide = self.color(self.d["plan"].get("wool", "skin"))
+            if self.away and thick > 0.1 and (colors[0] if colors else self.color(color)) == hide:
+                (x, y, r), line = row[0], INNER * self.s.weight  # it grows out of the skin: no line between them
+                root = smooth(oval(r + 1.4 * line, r + 1.4 * line, x, y))
+                _, art, rim = self.s.parts.pop()
+                self.s.add(depth, self.s.without(root, b.path(line), art), rim)
             end, way = joints[-1], [p - q for p, q in zip(joints[-1], joints[-2])]
         if not tip:
             return
         l, r = math.dist((0, 0, 0), way), size * b.rx
         way = [v / l for v in way]
         if tip in CARDS:
-            self.card(end, [v * r for v in self.s.right], [v * r * 1.3 for v in way], tip, tip_color, depth=depth + 1)
+            marks = [(bar, self.color(scales)) for bar in LATTICE] if scales else ()
+            up = [v * r * 1.3 for v in way]
+            self.card(end, [v * r for v in self.s.right], up, tip, tip_color, depth=depth + 1, marks=marks)
         elif tip in PROPS:
             self.prop(tip, end, [v * r * 1.6 for v in way], depth + 1, {"shaft": tip_color})
         else:
             getattr(self, "tip_" + tip)(end, way, r, self.color(tip_color), depth + 1)
+
+    def part_puff(self, at=(180, -0.3, 1), size=0.4, on="body", color="fluff", n=7):
+        """A rabbit's tail: a ball of down."""
+        b = getattr(self, on)
+        az, u, out = at
+        if self.pose == "side":  # at the outline, or a broad back would hide it
+            az = min(az, 96 - self.s.yaw - b.turn)
+        root = b.at(az, u, out)
+        (x, y), r = self.s(root), size * b.rx * self.s.scale
+        ball = lambda k, p=0, q=0: smooth(oval(r * k, r * k, x + p * r, y + q * r))
+        tufts = [ball(0.42, 0.68 * math.sin(a), -0.66 * math.cos(a)) for a in (math.tau * i / n for i in range(n))]
+        every = "".join([*tufts, ball(0.8)])
+        fill, shade = self.color(color), mix(self.color(color), SHADE, 0.2)
+        art = self.s.line(every, 2) + flat(every, shade) + self.s.cut(every, flat(ball(0.98, -0.16, -0.2), fill))
+        for p, q in ((-0.3, -0.1), (0.25, -0.4), (0.3, 0.3)):  # curls
+            turns = ((math.cos(t), math.sin(t)) for t in (-0.5, 0.3, 1.1, 1.9))
+            curl = [(x + (p + 0.24 * c) * r, y + (q + 0.24 * v) * r) for c, v in turns]
+            art += self.s.line(smooth(curl, False), 0.8)
+        self.s.add(b.depth + (3 if self.s.depth(root) > b.depth else -3), art, every)
 
     def tip_plug(self, end, way, r, color, depth):
         """The jack plug of a guitar cable."""

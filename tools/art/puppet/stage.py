@@ -52,6 +52,12 @@ class Stage:
             f'<clipPath id="c{self.clips}"><path d="{d}"/></clipPath><g clip-path="url(#c{self.clips})">{drawing}</g>'
         )
 
+    def without(self, hole, within, drawing):
+        """The drawing without what lies in the hole and within the other shape."""
+        seen = flat("M-99-99H611V611H-99Z", "#FFFFFF") + self.cut(within, flat(hole, "#000000"))
+        name, size = f"m{self.clips}", 'maskUnits="userSpaceOnUse" x="-99" y="-99" width="710" height="710"'
+        return f'<mask id="{name}" {size}>{seen}</mask><g mask="url(#{name})">{drawing}</g>'
+
     def tidy(self):
         """Leaves out what others hide but for a sliver: all one would see of it is a lump in the outline."""
         seen, hidden = [], Image.new("1", (192, 192))
@@ -174,8 +180,12 @@ class Solid:
     def depth(self):
         return self.stage.depth(self.c)
 
-    def path(self):
-        return chiselled(self.edge(), 13) if self.facets else smooth(self.edge())
+    def path(self, within=0):
+        """Its outline, or a line so far within it."""
+        (x, y), pts = self.stage(self.c), self.edge()
+        k = 1 - within / (min(self.rx, self.ry, self.rz) * self.stage.scale)
+        pts = [(x + (p - x) * k, y + (q - y) * k) for p, q in pts] if within else pts
+        return chiselled(pts, 13) if self.facets else smooth(pts)
 
     def draw(self, fill, depth=None, **kw):
         self.stage.part(
