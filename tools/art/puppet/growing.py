@@ -333,7 +333,7 @@ class Growing:
                 up = b.beside(a * math.cos(f) * R, math.sin(f) * R, -back * R, (0, 0, 0))
                 if math.cos(f) > back and self.s.depth(up) > 0.75 * R:  # it would point at us: folded back
                     up = b.beside(a * math.cos(f) * R * 0.4, math.sin(f) * R, -R, (0, 0, 0))
-                side = b.beside(-math.sin(f) * b.rx * wide, a * math.cos(f) * b.rx * wide, 0, (0, 0, 0))
+                side = b.beside(-a * math.sin(f) * b.rx * wide, math.cos(f) * b.rx * wide, 0, (0, 0, 0))
                 if open and self.pose in ("front", "flipped", "back"):
                     x, _, z = (v * a * self.near for v in self.s.right)
                     up = [x * math.cos(f) * R, math.sin(f) * R, z * math.cos(f) * R]

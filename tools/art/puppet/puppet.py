@@ -82,7 +82,7 @@ class Puppet(Plans, Coats, Growing, Wearing):
             if p and max(p[1::2]) < y + 1.1 * R and max(abs(v - x) for v in p[::2]) < 1.9 * R:  # ears and plaits
                 left, right = min(left, min(p[::2]) - air), max(right, max(p[::2]) + air)
                 high += zip(p[::2], p[1::2])
-        top = max(top, y - 2.3 * R) - air
+        top = max(top, y - 3 * R) - air
         low = y + R * self.d.get("bust", 0.95 if h is self.body else 1.35)
         a, middle = max(low - top, right - left), (left + right) / 2
         rim = OUTER * self.s.weight
