@@ -13,7 +13,6 @@ and if needed
   size     of the whole figure, 1 fills the paper
   whole    true: the icon shows all of it, not only head and shoulders; room: how much wider the icon looks
   gaze     degrees that the head turns aside, so that one sees a long beak
-  ahead, hang  from behind: degrees that arms point further ahead, and how far up (-: down) they reach
   behind   degrees to turn it for the picture from behind
   pen, margin   colour of its lines, and width of the white paper around a cut-out drawing
 Give relatives the same colours and parts, and let these grow.

@@ -21,6 +21,17 @@ class Coats:
                 )
         return art
 
+    def coat_nuts(self, b, at, color="metal", hole="skin"):
+        """Steel nuts that stick to a magnet like warts. at: degrees from the nose, height, size each."""
+        art = ""
+        for az, u, size in at:
+            s, r = b.spot(az, u, 0.5), size * b.rx
+            if s:
+                hexagon = [(r * math.sin(math.tau * i / 6), r * math.cos(math.tau * i / 6)) for i in range(6)]
+                art += s.line(hexagon, 1, True, self.color(color), 4)
+                art += s.line(oval(r * 0.4, r * 0.4), 0.7, True, self.color(hole))
+        return art
+
     def coat_facets(self, b, planes=(2, 4, 5, 7, 10), color="light", deep=0.68):
         """Chiselled planes along the edge of a stone."""
         e, (x, y) = b.edge(), self.s(b.c)
@@ -146,18 +157,6 @@ class Coats:
             d = "M%.1f %.1fL%.1f %.1fL%.1f %.1fZ" % (*e[i - 1], *e[i], x, y)
             art += flat(d, self.color(tints[i % len(tints)])) + (self.s.line(d, 0.35) if lines else "")
         return art
-
-    def coat_hatch(self, b, color="pen", n=9, at=0.35):
-        """The shade that a ballpoint makes: strokes at the lower right."""
-        (x, y), w, h = self.s(b.c), b.rx * self.s.scale, b.ry * self.s.scale
-        pts = []
-        for i in range(n):
-            t = i / n
-            pts += [
-                (x + w * (at + 0.75 * t), y + h * (1.1 - 0.55 * t)),
-                (x + w * (at + 0.1 + 0.9 * t), y + h * (0.35 - 0.7 * t * t)),
-            ]
-        return self.s.line(smooth(pts, False), 0.75, color=self.color(color))
 
     def coat_spiral(self, b, az=0, u=-0.4, r=0.3, turns=2.5, color="pen"):
         s = b.spot(az, u, 0.3)

@@ -2,7 +2,7 @@
 import math, random
 
 from .face import eye, lashes, mouth as mouth_of
-from .lines import CARDS, GLIM, INK, INNER, SHADE, SHAPES, flat, mix, oval, smooth
+from .lines import CARDS, GLIM, INK, SHADE, SHAPES, flat, mix, oval, smooth
 from .props import PROPS
 from .tubes import discs, edges, ringed
 
@@ -12,6 +12,12 @@ def shrink(shape, k=0.6):
     return [(x * k, 0.1 + y * k) for x, y in CARDS[shape]]
 
 
+def doodle(shape, k=0.17):
+    """Something small, drawn on a card."""
+    return [(x * k, 0.46 + y * k) for x, y in SHAPES[shape]]
+
+
+END = [(-1, 0.62), (-1, 1.2), (1, 1.2), (1, 0.62)]  # of a card
 # Scales, as on a beaver's tail.
 LATTICE = [
     [(-0.6 * a, y), (-0.6 * a, y + 0.07), (0.6 * a, y + 1.07), (0.6 * a, y + 1)]
@@ -176,12 +182,18 @@ class Growing:
         wide=0.6,
         fan=0,
         inside=None,
+        frame=0.6,
+        drawn=None,
+        tips=None,
         on="head",
         behind=False,
     ):
         """A row over the head, from forehead (90) over the top (0) to the nape (-90). fan: spread to the sides.
+        frame: how much of a card its inside fills; drawn: shapes on them, in turn; tips: the colour of their ends;
         behind: only what rises above the head is seen."""
         h, n = getattr(self, on), len(sizes)
+        marks = [(shrink(shape, frame), self.color(inside))] if inside else []
+        marks += [(END, self.color(tips))] if tips else []
         colors = [color] if isinstance(color, str) else color
         for i, k in enumerate(sizes):
             t = i - (n - 1) / 2
@@ -200,7 +212,7 @@ class Growing:
                 shape,
                 colors[i % len(colors)],
                 depth=h.depth + (1 if near > h.rz * 0.3 and not behind else -1) + near * 0.001,
-                marks=[(shrink(shape), self.color(inside))] if inside else (),
+                marks=marks + ([(doodle(drawn[i % len(drawn)]), "#FFFFFF")] if drawn else []),
             )
 
     def part_mane(self, shape="petal", n=13, size=0.6, wide=0.5, color="trim", uneven=0.2, rows=3):
@@ -249,7 +261,7 @@ class Growing:
                 for r in (0, 1, 2)
             ]
             if marks
-            else [([(-1, 0.62), (-1, 1.2), (1, 1.2), (1, 0.62)], self.color(tips))] if tips else ()
+            else [(END, self.color(tips))] if tips else ()
         )
         for j, u in enumerate(rows):
             for i in range(n):
@@ -388,12 +400,9 @@ class Growing:
             row = discs(self.s, joints, radii)
             colors = [self.color(rings[i // 3 % len(rings)]) for i in range(len(row))] if rings else ()
             self.tube(joints, radii, color, depth=depth, inside=ringed(row, colors))
-            hide = self.color(self.d["plan"].get("wool", "skin"))
-            if self.away and thick > 0.1 and (colors[0] if colors else self.color(color)) == hide:
-                (x, y, r), line = row[0], INNER * self.s.weight  # it grows out of the skin: no line between them
-                root = smooth(oval(r + 1.4 * line, r + 1.4 * line, x, y))
-                _, art, rim = self.s.parts.pop()
-                self.s.add(depth, self.s.without(root, b.path(line), art), rim)
+            hide = self.d["plan"].get("wool", "skin")
+            if self.away and thick > 0.1 and (rings or [color])[0] == hide:
+                self.join(b, joints, radii)
             end, way = joints[-1], [p - q for p, q in zip(joints[-1], joints[-2])]
         if not tip:
             return

@@ -32,20 +32,19 @@ class Plans:
             depth=depth,
         )
 
-    def arm(self, b, side, az=75, u=-0.1, long=0.35, thick=0.17, color="skin", up=-0.35):
+    def arm(self, b, side, az=75, u=-0.1, long=0.35, thick=0.17, color="skin", up=-0.35, grown=True):
+        """grown: out of the body, with no line between them."""
         if self.bust:
             return
-        if self.pose == "back":  # it may point at us, and lie on the flank like a pill
-            az, up = az - self.d.get("ahead", 0), self.d.get("hang", up)
+        if self.pose in ("back", "side") and self.s.depth((side, 0, 0)) > 0.2:  # it would point at us
+            u, up = max(u, 0.05), -0.5
         R, a, h = b.rx, b.at(az * side, u, 0.95), b.at((az - 12) * side, u, 1 + long)
         h = (h[0], h[1] + up * long * R * 2 + self.swing * side * 5, h[2] - self.swing * side * 12)
         self.hands[side] = h
-        self.tube(
-            [a, h],
-            [R * thick * 0.85, R * thick * 1.1],
-            color,
-            depth=b.depth + (-1 if self.s.depth((side, 0, 0)) < -0.2 else 1),
-        )
+        radii, far = [R * thick * 0.85, R * thick * 1.1], self.s.depth((side, 0, 0)) < -0.2
+        self.tube([a, h], radii, color, depth=b.depth + (-1 if far else 1))
+        if grown and not far:
+            self.join(b, [a, h], radii)
 
     def skull(self, at, r, form):
         """The head, turned a little towards us."""
@@ -53,7 +52,7 @@ class Plans:
         return self.head
 
     # -- plans
-    def plan_round(self, w=1, h=0.95, feet="trim", arms=True, reach=-0.35, form={}):
+    def plan_round(self, w=1, h=0.95, feet="trim", arms="skin", reach=-0.35, form={}):
         """A ball on two feet: head and body are one."""
         R = 125
         self.head = self.body = o = self.solid(
@@ -62,7 +61,7 @@ class Plans:
         for a in (-1, 1):
             self.foot(a, 52, 42, 33, feet)
             if arms:
-                self.arm(o, a, u=-0.25, up=reach)
+                self.arm(o, a, u=-0.25, up=reach, color=arms)
         self.skin(o, with_face=True, gloss=13)
 
     def plan_four(
@@ -235,28 +234,6 @@ class Plans:
             self.skin(b, "coats2")
         self.skin(self.head, with_face=True, gloss=12)
 
-    def plan_crawl(
-        self, pairs=3, legs=38, w=92, h=62, long=120, head=58, up=0.1, thick=13, sock=None, form={}, skull={}
-    ):
-        """Low and long on many legs, head first."""
-        self.body = b = self.solid((0, legs + h * 0.9 + self.hop * 0.5, -18), w, h, long, **form)
-        o = self.skull((0, b.c[1] + h * up, b.c[2] + long * 0.95), head, skull)
-        for i in range(pairs):
-            z = long * (0.62 - 1.3 * i / max(1, pairs - 1))
-            for a in (-1, 1):
-                self.leg(
-                    a,
-                    (w * 0.75 * a, legs + h * 0.35, b.c[2] + z * 0.8),
-                    (w * 1.15 * a, b.c[2] + z),
-                    thick,
-                    "trim",
-                    sock,
-                    step=self.swing * a * (-1) ** i,
-                    depth=b.depth - 50 + 0.1 * self.s.depth((w * a, 0, z)),
-                )
-        self.skin(b, "coats2", gloss=13)
-        self.skin(o, with_face=True)
-
     def plan_thing(self, w=120, h=85, deep=36, legs=30, feet="trim", arms=True, form={"boxy": 5}):
         """An object that woke up: flat or boxy, with small limbs."""
         turn = 24 if self.pose == "side" else 0  # a thin thing would vanish from the side
@@ -271,7 +248,7 @@ class Plans:
             )
             self.foot(a, w * 0.45, 12, 22, feet)
             if arms:
-                self.arm(o, a, az=90, u=-0.15, long=0.22, thick=0.11, color=feet)
+                self.arm(o, a, az=90, u=-0.15, long=0.22, thick=0.11, color=feet, grown=False)
         self.skin(o, with_face=True, gloss=11)
 
     def plan_stand(

@@ -4,10 +4,10 @@ import math, re
 from .coats import Coats
 from .face import face
 from .growing import Growing
-from .lines import INK, OUTER, oval, smooth
+from .lines import INK, INNER, OUTER, oval, smooth
 from .plans import Plans
 from .stage import Solid, Stage, card
-from .tubes import tube
+from .tubes import discs, tube
 from .wearing import Wearing
 
 # Which way a pose is turned: front and side look to the left, back to the right, over the shoulder.
@@ -99,6 +99,13 @@ class Puppet(Plans, Coats, Growing, Wearing):
 
     def tube(self, joints, radii, color, **kw):
         tube(self.s, joints, radii, self.color(color), **kw)
+
+    def join(self, b, joints, radii):
+        """Lets the tube that was drawn last grow out of a solid, with no line between them."""
+        (x, y, r), line = discs(self.s, joints, radii)[0], INNER * self.s.weight
+        root = smooth(oval(r + 1.4 * line, r + 1.4 * line, x, y))
+        depth, art, rim = self.s.parts.pop()
+        self.s.add(depth, self.s.without(root, b.path(line), art), rim)
 
     def card(self, root, side, up, shape, color, **kw):
         card(self.s, root, side, up, shape, self.color(color), **kw)

@@ -22,17 +22,6 @@ class Wearing:
             art += s.line(pts, line, True, self.color(color), c) if line else s.flat(pts, self.color(color), c)
         self.s.add(b.depth + 0.5 + lift, art)
 
-    def part_nuts(self, at, on="head", color="metal"):
-        """Steel nuts that stick to a magnet like warts. at: degrees from the nose, height, size each."""
-        b = getattr(self, on)
-        for az, u, size in at:
-            s, r = b.spot(az, u, 0.5), size * b.rx
-            if s:
-                hexagon = [(r * math.sin(math.tau * i / 6), r * math.cos(math.tau * i / 6)) for i in range(6)]
-                art = s.line(hexagon, 1, True, self.color(color), 4)
-                art += s.line(oval(r * 0.4, r * 0.4), 0.7, True, self.color("skin"))
-                self.s.add(b.depth + 0.5, art)
-
     def part_lump(self, at, size, on="head", color="trim", form={}, order=1, coats=(), gloss=0):
         """Another solid somewhere: hats, humps. at: degrees from the nose, height, distance; size: by axis."""
         b = getattr(self, on)
