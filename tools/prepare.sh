@@ -10,8 +10,12 @@ may_build() {
 
 # One start at a time makes things here. The next one waits, and finds them made. Whatever runs on afterwards lets go: 9<&-
 take_turn() {
-    exec 9<.
-    flock -n 9 || { echo "Glimora is being built by another start. This one waits for it."; flock 9; }
+    local answer=0
+    exec 9>>tools/packages.txt  # network drives lock nothing that isn't open for writing
+    flock -n 9 || answer=$?
+    [ $answer = 1 ] || return 0  # it is ours, or this drive has no locks
+    echo "Glimora is being built by another start. This one waits for it."
+    flock 9
 }
 
 # Lines like "42% ..." become one line that counts up, on a terminal; what else there is to read stays.
@@ -26,6 +30,14 @@ count_up() {
         fi
     done
     [ -z "$counted" ] || echo
+}
+
+# Before anything is built: a folder that CMake can name, nobody else who builds in it, and what the build needs.
+get_ready() {
+    local signs='[#;"<>|]|[$][({]|^[^[]*]|\[[^]]*$'
+    [[ ! $PWD =~ $signs ]] || { echo "CMake stumbles over signs in this folder's name. Give it a plainer one: $PWD" >&2; exit 1; }
+    take_turn
+    install_packages
 }
 
 # Everything in tools/packages.txt that this machine lacks, through Debian's package manager. Without that CMake says what
