@@ -204,7 +204,7 @@ class Plans:
             (0, up + h + (0, 8, 14, 8)[self.swing % 4], 0), w, h, w, turn=self.look, **form
         )
         for i in range(roots):
-            a = math.radians(360 * i / roots + 40)
+            a = math.radians(360 * i / roots + 75)
             x, z = w * 0.36 * math.sin(a), w * 0.36 * math.cos(a)
             end = (x * 0.9 - 12 + self.swing * 9, up - 62 - 12 * (i % 2), z)
             self.tube(
