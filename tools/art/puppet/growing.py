@@ -28,10 +28,23 @@ LATTICE = [
 
 class Growing:
     def part_ears(
-        self, shape="cat", size=0.7, wide=0.6, az=80, u=0.55, lean=0.5, back=0.15, color="skin", inside="trim", flop=0
+        self,
+        shape="cat",
+        size=0.7,
+        wide=0.6,
+        az=80,
+        u=0.55,
+        lean=0.5,
+        back=0.15,
+        color="skin",
+        inside="trim",
+        tips=None,
+        flop=0,
     ):
-        """Ears, horns or leaves, one on each side. flop: how far one of them hangs."""
+        """Ears, horns or leaves, one on each side. tips: the colour of their ends; flop: how far one of them hangs."""
         h, R = self.head, self.head.rx
+        marks = [(shrink(shape), self.color(inside))] if inside and not self.away else []
+        marks += [(END, self.color(tips))] if tips else []
         for a in (-1, 1):
             if a > 0:
                 lean += flop * 0.6
@@ -51,7 +64,7 @@ class Growing:
                 shape,
                 color,
                 depth=depth,
-                marks=[(shrink(shape), self.color(inside))] if inside and not self.away else (),
+                marks=marks,
             )
 
     def part_horns(self, size=0.9, az=72, u=0.45, color="trim", tip=None, order=-1):
