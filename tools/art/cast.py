@@ -66,9 +66,9 @@ def tufts(shape, sizes, wide=.9):
 
 HOOD = piece("hood")
 SPIKES = tufts("spike", (.5, .7, .8, .7, .5), 1.6)
-HAIR = piece("hair", front=.62, side=.05, back=-.5)
-SHORT = piece("hair", front=.72, side=.2, back=-.35)
-NEAT = piece("hair", front=.66, side=.1, back=-.45, tufts=False)
+HAIR = piece("hair", front=.62, side=.05)
+SHORT = piece("hair", front=.72, side=.2)
+NEAT = piece("hair", front=.66, side=.1, tufts=False)
 BOB = piece("locks", long=.3, wide=1.14, high=.9)
 LONG = piece("locks", long=.75, wide=1.12, high=1.2)
 CURLS = piece("locks", long=-.15, wide=1.3, high=1.12, ruffle=11)
@@ -82,8 +82,8 @@ NOSE = piece("lump", at=(0, -.12, 1.06), size=(.17, .145, .17), color="#F08E78")
 ZORV = [NOSE, piece("mustache", u=-.36, w=.4, h=.15)]                          # the family face
 
 
-def held(item, hand=0, turn=0, size=1, always=False, ahead=False):
-    return piece("held", item=item, hand=hand, turn=turn, size=size, always=always, ahead=ahead)
+def held(item, hand=0, turn=0, size=1, always=False):
+    return piece("held", item=item, hand=hand, turn=turn, size=size, always=always)
 
 
 def sign(shape, size=.34, u=.05, color=SUN, az=0, line=.9):
@@ -111,8 +111,8 @@ person("AvatarZorvDefault", CHILD, READY, HONEY, CHESTNUT, SUN, VIOLET, CORAL, f
        [piece("bumps", droop=.12), piece("satchel")], {"bag": WOOD}, cover="cloth")
 person("AvatarMurkvaneZorv", CHILD, READY, ROSE, BLACK, "#6A4FB8", "#4B3A78", CORAL,
        face("sleepy", "fang", iris=CORAL, blush=None),
-       [piece("hair", front=.5, side=.1, back=-.6, tufts=False)], [piece("shirt", color=WHITE), piece("tie", long=.4)],
-       [piece("cape", color="#4B3A78", wide=1.5), piece("ears", shape="fold", size=.4, az=88, u=-.05, lean=1.2),
+       [piece("hair", front=.5, side=.1, tufts=False, ear=False)], [piece("shirt", color=WHITE), piece("tie", long=.4)],
+       [piece("cape", color="#4B3A78", wide=1.5), piece("ears", shape="cat", size=.42, az=88, u=-.05, lean=1.2),
         piece("scarf", color=CORAL, tall=.14)])
 person("AvatarScaldrin", CHILD, READY, SAND, "#3C2463", LEAF, "#43A03A", CORAL, face("fierce", "fang", iris=SUN),
        [HOOD],
@@ -124,7 +124,7 @@ person("AvatarScaldrin", CHILD, READY, SAND, "#3C2463", LEAF, "#43A03A", CORAL, 
 person("AvatarBrenviTheDestroyer", CHILD, HOLD, TAN, "#B0502E", KRAFT, NAVY, STEEL, face("fierce", "grin", iris=SKY),
        [piece("hood", w=.7, h=.6)],
        [piece("bands", at=[.1], thick=.12, color=CORAL), sign("star", .4, -.3)],
-       [piece("crest", shape="feather", sizes=(.6, .6), color=CORAL, first=10, last=-24, wide=.6),
+       [piece("crest", shape="pleat", sizes=(.5, .62, .66, .62, .5), color=CORAL, first=40, last=-40, wide=.9),
         held("ruler", turn=-18)],
        {"sleeve": CORAL}, cover=KRAFT, skull={"boxy": 4}, form={"boxy": 6, "taper": 0})
 person("AvatarDrThistlewane", CHILD, HOLD, PEACH, MAUVE, WHITE, TEAL, DUSK, face("wide", "grin", iris=LEAF), [HAIR],
@@ -132,7 +132,7 @@ person("AvatarDrThistlewane", CHILD, HOLD, PEACH, MAUVE, WHITE, TEAL, DUSK, face
        [SPIKES, piece("goggles", u=.34, color=DUSK),
         held("flask", turn=-10)], {"beak": SUN})
 person("AvatarMrWobblekin", CHILD, CHEER, ROSE, CORAL, SKY, SUN, CORAL, face("joy", "grin"),
-       [piece("hair", front=.75, side=.2, back=-.4)],
+       [piece("hair", front=.75, side=.2)],
        [piece("spots", at=[[-30, .3, .16], [24, .1, .18], [-10, -.45, .16], [60, -.3, .15], [150, .2, .18],
                            [200, -.3, .2]], color=SUN)],
        [piece("locks", wide=1.28, long=.02, high=.6, ruffle=9),
@@ -172,9 +172,9 @@ person("AvatarRockStar", CHILD, HOLD, HONEY, VIOLET, "#4B3A78", "#4B3A78", SUN, 
        [piece("lump", at=(0, .9, 1), size=(.66, .42, .5), color="hair"),
         piece("glasses", r=.42, shape="star", color=SUN, lens=CORAL), held("racket", turn=-20)])
 person("AvatarHallMonitor", CHILD, [[-74, 20, 36], [30, -46, 24]], DARK, BLACK, SKY, NAVY, WHITE,
-       face("fierce", "flat", iris=SKY), [NEAT, band(VIOLET)],
+       face("fierce", "flat", iris=SKY), [NEAT],
        [piece("sash", color=VIOLET, wide=5), sign("wax", .18, .05, SUN, 24)],
-       [CURLS, held("whistle")])
+       [CURLS, piece("lump", at=(0, .62, 0), size=(.86, .12, .9), color=VIOLET, form={"boxy": 3}), held("whistle")])
 person("AvatarWizard", CHILD, HOLD, PEACH, SILVER, BLUE, "#31509E", SUN, face("wide", "smile", iris=VIOLET), [SHORT],
        [sign("star", .2, .2, SUN, -30), sign("cross", .18, -.3, SUN, 20), sign("star", .18, -.5, SUN, -34)],
        [piece("cone", color=BLUE, r=.68, tall=1.15, brim=1.2, stripes=SUN, lean=.3), piece("beard", w=.5, h=.42),
@@ -203,7 +203,7 @@ person("TrainerNapNadia", CHILD, [[-24, -52, 30], [26, -46, 34]], TAN, "#5A2E4A"
        face("calm", "o", iris=VIOLET), [NEAT],
        [piece("spots", at=[[-36, .3, .1], [0, 0, .1], [34, .3, .1], [-30, -.4, .1], [28, -.4, .1], [180, .2, .12],
                            [150, -.3, .12], [210, -.3, .12]], color=WHITE)],
-       [LONG, piece("lump", at=(0, .5, .9), size=(.66, .17, .2), color=PINK, order=1.3),
+       [BOB, piece("lump", at=(0, .5, .9), size=(.66, .17, .2), color=PINK, order=1.3),
         held("pillow", hand=1, size=.9)])
 person("TrainerSciencePip", CHILD, HOLD, BROWN, BLACK, WHITE, LEAF, CORAL, face("wide", "wobble", iris=LEAF), [SHORT],
        [piece("buttons", color=LEAF)],
@@ -220,7 +220,7 @@ person("TrainerBusDriverBea", ROUND, FRONT, SAND, GINGER, "#2F8F8A", NAVY, DUSK,
        [SHIRT, piece("tie", color=SUN)],
        [BOB, *cap(NAVY, SUN), piece("glasses", r=.34, lens=DUSK), held("wheel", size=1.1)])
 person("TrainerExchangeEnzo", ADULT, POINT, SAND, "#5A3A2E", "#E8D5B0", "#8A4B2D", WOOD,
-       face("sleepy", "smirk", iris=OLIVE, blush=None), [piece("hair", front=.7, side=.0, back=-.7)],
+       face("sleepy", "smirk", iris=OLIVE, blush=None), [piece("hair", front=.7, side=.0)],
        [BUTTONS], [piece("lump", at=(0, .9, 1), size=(.7, .3, .5), color="hair"),
                    piece("scarf", color=CORAL, size=.9, tall=.26, boxy=2.2), held("suitcase")])
 person("TrainerDramaDelia", ADULT, [[-30, 108, 40], [26, -46, 34]], ROSE, "#8A2350", "#8A2350", "#5A1640", SUN,
@@ -236,15 +236,15 @@ person("TrainerMathsMax", ADULT, [[-60, -14, 34], [26, -52, 24]], BROWN, "#4A2E3
        face("round", "flat", iris=SUN), [NEAT], [SHIRT, piece("tie", color=LEAF, long=1.2)],
        [piece("glasses", shape="box", r=.32, color=CORAL), held("abacus")], skull={"boxy": 2.9})
 person("TrainerPhotoPia", CHILD, [[-40, 30, 44], [40, 30, 44]], HONEY, BLOND, PINK, "#C85A8A", WHITE,
-       face("round", "grin", iris=SKY, wide=.26), [piece("hair", front=.6, side=.0, back=-.6, tufts=False)],
+       face("round", "grin", iris=SKY, wide=.26), [piece("hair", front=.6, side=.0, tufts=False)],
        [piece("buttons", color=WHITE)],
        [BOB, piece("ears", shape="petal", size=.34, wide=.7, az=30, u=.95, lean=.9, color=CORAL), piece("frame")])
 person("TrainerDinnerCarla", BROAD, HOLD, ROSE, CHESTNUT, MINT, "#4A9A86", WHITE, face("fierce", "smirk", iris=LEAF),
-       [piece("hair", front=.56, side=.05, back=-.5, tufts=False), piece("net")],
+       [piece("hair", front=.56, side=.05, tufts=False), piece("net")],
        [piece("apron", color=WHITE), sign("oval", .05, .7, LEAF, 40)], [held("ladle", size=1.2, turn=-12)],
        {"apron": WHITE})
 person("TrainerPoetPaul", TALL, HOLD, ROSE, "#4A3A68", "#43386B", "#5A5470", DUSK,
-       face("sad", "grump", iris=SKY, blush=None), [piece("hair", front=.42, side=-.1, back=-.7)], [],
+       face("sad", "grump", iris=SKY, blush=None), [piece("hair", front=.42, side=-.1)], [],
        [LONG, piece("scarf", color="#43386B", size=.72, tall=.28), held("quill", turn=-12),
         held("notepad", hand=1, size=1.2)])
 person("TrainerSubSusan", ADULT, HOLD, TAN, GINGER, "#E8B04A", "#8A5A88", CORAL, face("wide", "wobble", iris=TEAL),
@@ -303,7 +303,7 @@ person("TrainerBeekeeperBram", ADULT, HOLD, SAND, CHESTNUT, CREAM, "#E8D5B0", WO
         *[piece("bit", at=at, size=(.14, .15, .06), color=WHITE, order=2.9)
           for at in ((-.87, 1.45, .3), (.98, 1.55, .1), (1.43, 1.0, .3))], held("honey", size=1.1)])
 person("TrainerGrandpaGerrit", ADULT, [[-50, -14, 34], [26, -52, 24]], ROSE, SILVER, "#6FA06A", "#8A6A48", CORAL,
-       face("joy", None), [piece("hair", front=.98, side=.1, back=-.4)],
+       face("joy", None), [piece("hair", front=.98, side=.1)],
        [SHIRT, piece("buttons", color=WOOD), sign("box", .16, -.5, "#4F8050", 34)],
        [piece("mustache", w=.62, h=.22, u=-.34), piece("glasses", r=.3, color=SUN),
         *cap("#8A6A48", "#6A4A30"), held("cane", always=True)], carry=True)
@@ -339,7 +339,7 @@ person("TrainerCowgirlCas", CHILD, [[-92, -14, 30], [30, -46, 24]], TAN, BLOND, 
         piece("hat", wide=1.5, tall=.44, r=.68, color="#A86A3A", band=SUN), held("hobby horse", always=True)],
        carry=True)
 person("TrainerSwimmingSofie", CHILD, CHEER, PEACH, CHESTNUT, TEAL, PEACH, CORAL, face("wide", "smile", iris=BLUE),
-       [piece("hair", front=.5, side=.16, back=-.3, tufts=False, color=CORAL),
+       [piece("hair", front=.5, side=.16, tufts=False, color=CORAL),
         piece("bands", at=[.8], thick=.12, color=WHITE)],
        [piece("bands", at=[.3, -.3], thick=.2, color=WHITE)],
        [piece("goggles", u=.42, color=DUSK),
@@ -359,8 +359,8 @@ person("TrainerGossipGloria", ROUND, HOLD, SAND, "#C2456A", VIOLET, PLUM, SUN, f
        [CURLS, piece("lump", at=(0, .9, 1), size=(.7, .4, .5), color="hair"), piece("glasses", r=.4, color=CORAL),
         piece("scarf", color=SUN, tall=.14), held("tin phone", size=1.2)])
 person("TrainerShyShaun", CHILD, FRONT, ROSE, "#B0502E", "#7FBF8A", "#5A7A68", WOOD,
-       face("sad", None, iris=LEAF, high=.02), [piece("hair", front=.26, side=-.2, back=-.6)], [],
-       [piece("locks", long=.1, wide=1.18, high=1.02, ruffle=9),
+       face("sad", None, iris=LEAF, high=.02), [piece("hair", front=.26, side=-.2)], [],
+       [piece("locks", long=.1, wide=1.26, high=1.06, ruffle=9),
         piece("scarf", color="#4F9A6A", size=1.2, tall=.42, u=1.0, order=9)])
 person("TrainerRefereeRafa", ADULT, [[-66, 70, 20], [30, -46, 24]], SAND, BLACK, SUN, BLACK, WHITE,
        face("fierce", None, iris=LEAF), [SHORT],
@@ -371,7 +371,7 @@ person("TrainerRefereeRafa", ADULT, [[-66, 70, 20], [30, -46, 24]], SAND, BLACK,
 # ---------------------------------------------------------------- gym leaders
 person("TrainerGymLeader1", BROAD, [[-52, 78, 10], [34, -84, 40]], TAN, PLUM, CORAL, "#3C2463", CREAM,
        face("fierce", "smirk", iris=SUN, brow=-.2, blush=None),
-       [piece("hair", front=.68, side=.1, back=-.5, tufts=False), piece("bands", at=[.66], thick=.2, color=TEAL)],
+       [piece("hair", front=.68, side=.1, tufts=False), piece("bands", at=[.66], thick=.2, color=TEAL)],
        [piece("shirt", color=CREAM, w=.24), sign("star", .17, .3, SUN, 25)],
        [piece("lump", at=(180, 1.25, .3), size=(.85, .7, .8), color="hair", form={"facets": 11}, order=-1)])
 person("TrainerGymLeader2", ROUND, HIPS, PEACH, GINGER, STEEL, GREY, SUN, face("round", "smile", iris=BLUE),
@@ -381,13 +381,13 @@ person("TrainerGymLeader2", ROUND, HIPS, PEACH, GINGER, STEEL, GREY, SUN, face("
         piece("protractor")],
        cover=STEEL, w=100, h=82, form={"taper": 0, "boxy": 2})
 person("TrainerGymLeader3", TALL, HOLD, ROSE, BLACK, CORAL, RED, SUN, face("calm", "smile", iris=RED, brow=-.12),
-       [piece("hair", front=.7, side=.1, back=-.5, tufts=False)], [piece("pleats", color="#FF9C8A")],
+       [piece("hair", front=.7, side=.1, tufts=False)], [piece("pleats", color="#FF9C8A")],
        [piece("lump", at=(180, 1.02, .1), size=(.62, .44, .5), color="hair", order=-1),
         piece("pins", at=[[-70, .2], [70, .2]], long=.9), piece("scarf", color=WHITE, ruffle=7, tall=.16, size=1.0),
         held("fan", turn=-10)],
        form={"facets": 9, "taper": -.45}, w=72, h=96, legs=66)
 person("TrainerGymLeader4", ADULT, HOLD, HONEY, MAUVE, WHITE, DUSK, CORAL,
-       face("sleepy", "smirk", iris=VIOLET, blush=None), [piece("hair", front=.3, side=.3, back=-.2)],
+       face("sleepy", "smirk", iris=VIOLET, blush=None), [piece("hair", front=.3, side=.3)],
        [piece("bands", at=[.7, .1, -.5], thick=.28, color=SKY), piece("belt", u=-.62, color=WOOD)],
        [tufts("chip", (.5, .4, .6, .4)),
         piece("comb", size=.36, az=60, u=.62, color=CORAL), piece("comb", size=.36, az=-56, u=.7, color=TEAL, lean=-.4),
@@ -402,7 +402,7 @@ person("TrainerGymLeader6", ADULT, HOLD, BROWN, BLACK, "#FFF0D8", BLUE, WHITE, f
        [piece("lump", at=(0, .74, 0), size=(1.0, .48, 1.0), color=VIOLET,
               coats=[piece("bands", at=[-.3], thick=.9, color=SUN)]), held("brush", turn=-16)])
 person("TrainerGymLeader7", TALL, HOLD, PEACH, WHITE, "#5A7A5E", "#46604A", WHITE,
-       face("round", "o", iris=LEAF, blush=None), [piece("hair", front=.86, side=.1, back=-.5)],
+       face("round", "o", iris=LEAF, blush=None), [piece("hair", front=.86, side=.1)],
        [SHIRT, piece("tie", color=LEAF), piece("spots", at=[[-50, .1, .2], [50, -.2, .26], [180, 0, .4], [60, .4, .14]],
                                                color="#E8F2E4")],
        [piece("locks", long=-.05, high=.62, wide=1.3, ruffle=9), piece("glasses", r=.3),
@@ -420,7 +420,7 @@ person("CharacterZorvCouncil1", CHILD, HOLD, ROSE, BLACK, TEAL, "#14897F", CORAL
         held("notepad", hand=1)], size=.74)
 PEOPLE["CharacterZorvCouncil1"]["sink"] = 58                                   # the height of her books
 person("CharacterZorvCouncil2", ROUND, WAVE, ROSE, CHESTNUT, PINK, "#C85A8A", WOOD,
-       face("joy", "grin", blush="#FF6B57"), [piece("hair", front=.9, side=.1, back=-.4)], [CHAIN],
+       face("joy", "grin", blush="#FF6B57"), [piece("hair", front=.9, side=.1)], [CHAIN],
        [*ZORV, piece("scarf", color=WHITE, ruffle=11, tall=.24), held("scroll", hand=1)], w=100, h=80)
 person("CharacterZorvCouncil3", ADULT, HIPS, BROWN, "#5A2E4A", VIOLET, PLUM, SUN, face("sleepy", "smirk", iris=SUN),
        [HAIR], [CHAIN],
@@ -428,7 +428,7 @@ person("CharacterZorvCouncil3", ADULT, HIPS, BROWN, "#5A2E4A", VIOLET, PLUM, SUN
         piece("hat", wide=.95, tall=.26, r=.56, u=1.3, color=TEAL),
         piece("hat", wide=.72, tall=.24, r=.42, u=1.9, color=SUN)], size=.95)
 person("CharacterZorvCouncil4", TALL, [[-52, 8, 34], [40, -20, 30]], SAND, GREY, "#5A6A88", "#46546E", DUSK,
-       face("fierce", "grump", iris=CORAL, blush=None), [piece("hair", front=.8, side=.1, back=-.4, tufts=False)],
+       face("fierce", "grump", iris=CORAL, blush=None), [piece("hair", front=.8, side=.1, tufts=False)],
        [CHAIN, piece("buttons", color=CORAL)], [*ZORV, held("stamp", size=1.3), held("stamp", hand=1, size=1.1)], w=42,
        head=58)
 person("CharacterZorvCouncil5", BROAD, [[-74, 40, 20], [74, 20, 20]], HONEY, BLUE, WHITE, NAVY, CORAL,
@@ -449,12 +449,12 @@ BOWL = [piece("lump", on="body", at=(0, 0, 1.45), size=(.44, .27, .38), color=TE
         piece("sticker", on="lump", u=.1, lift=45, draw=[["heart", 0, 0, .3, .3, CORAL, 0]]), piece("steam")]
 person("CharacterZorvSalesman", TALL, [[-14, -62, 56], [14, -62, 56]], PEACH, "#3C2463", VIOLET, "#3C2463", "#8A4B2D",
        face("sleepy", "grin", iris=LEAF, size=.27, gap=24, high=.12, wide=.3, low=-.5, brow=-.2, blush=None),
-       [piece("hair", front=.7, side=.1, back=-.4)], [SHIRT],
+       [piece("hair", front=.7, side=.1)], [SHIRT],
        [*ZORV, piece("hat", wide=1.3, tall=.5, r=.72, u=.66, color=CORAL), piece("tag"),
         piece("lump", on="body", at=(0, -.22, 1.6), size=(1.25, .16, .75), color=WOOD, form={"boxy": 5}, order=40),
         piece("wares")], carry=True)
 person("CharacterZorvHealingCenter", ROUND, [[24, -44, 74], [-24, -44, 74]], PEACH, SILVER, LEAF, VIOLET, "#FF8DA0",
-       face("joy", "smile"), [piece("hair", front=.6, side=0, back=-.6)], [piece("apron", color=CREAM)],
+       face("joy", "smile"), [piece("hair", front=.6, side=0)], [piece("apron", color=CREAM)],
        [piece("glasses", r=.3), *BOWL, piece("scarf", color=CORAL, u=.61, size=.98, tall=.34, ruffle=11), BUN,
         piece("pins", at=[[-70, .3], [70, .3]], long=.4)], carry=True)
 person("CharacterZorvStorage", ADULT, HOLD, PEACH, CHESTNUT, "#4F86C8", "#3C68A0", WOOD,
@@ -488,7 +488,7 @@ person("CharacterZorvTicket", ADULT, HOLD, BROWN, GINGER, "#FFE2A0", CORAL, DUSK
        [*ZORV, peak(LEAF), held("tickets"),
         piece("lump", on="body", at=(0, -.5, 0), size=(1.4, .5, 1.1), color=SKY, form={"boxy": 6}, order=12)])
 person("CharacterZorvDirty", ADULT, POINT, SAND, "#6A5444", "#8A8A5A", "#5A5A48", "#4A3A38",
-       face("sleepy", "fang", iris=LEAF, blush=None), [piece("hair", front=.5, side=0, back=-.6)],
+       face("sleepy", "fang", iris=LEAF, blush=None), [piece("hair", front=.5, side=0)],
        [piece("spots", at=[[-40, .3, .18], [30, -.2, .24], [0, -.6, .16], [170, .1, .25]], color="#6A5A3E")],
        [*ZORV, piece("hat", wide=1.22, tall=.16, r=.5, u=.66, color=STEEL, brim=.13),
         piece("lump", at=(0, 1.18, 0), size=(.22, .1, .22), color=GREY),
@@ -568,7 +568,7 @@ person("NPCKnitter", ROUND, HOLD, ROSE, SILVER, PINK, "#C85A8A", WOOD, face("rou
         piece("scarf", color=SUN, size=1.1, tall=.28, u=.7, order=9, boxy=4),
         piece("scarf", color=TEAL, size=1.0, tall=.24, u=.92, order=10, boxy=4), held("needles", size=1.1)])
 person("NPCMayor", ROUND, HIPS, HONEY, SILVER, "#4B3A78", "#3C2463", DUSK, face("joy", "smile"),
-       [piece("hair", front=.92, side=.1, back=-.4)], [piece("shirt", color=WHITE, w=.26), piece("chain")],
+       [piece("hair", front=.92, side=.1)], [piece("shirt", color=WHITE, w=.26), piece("chain")],
        [piece("mustache", w=.42, h=.16), held("scissors small", size=1.2),
         piece("hat", wide=1.05, tall=.36, r=.62, color="#4B3A78", band=CORAL, u=.74)], w=92)
 person("NPCMasyQuarmond", TALL, [[-24, -62, 10], [24, -50, 20]], PEACH, BLACK, "#5A5F7E", "#464A66", DUSK,
@@ -583,7 +583,7 @@ person("TournamentBuzzer", ADULT, CHEER, BROWN, BLACK, SUN, VIOLET, WHITE, face(
        [CURLS, piece("lump", at=(0, 1.0, 0), size=(.62, .14, .6), color=DUSK),
         piece("lump", at=(0, 1.2, 0), size=(.48, .26, .46), color=RED, order=1.1, gloss=7)])
 person("TournamentSocks", TALL, HIPS, ROSE, GREY, "#7FA6D8", "#5A78A8", CORAL,
-       face("sleepy", "fang", iris=BLUE, blush=None), [piece("hair", front=.5, side=.1, back=-.5, tufts=False)],
+       face("sleepy", "fang", iris=BLUE, blush=None), [piece("hair", front=.5, side=.1, tufts=False)],
        [piece("shirt", color=WHITE)],
        [piece("cape", color=WHITE, wide=1.6, long=1.6, u=-.1), piece("pegs"),
         piece("scarf", color=WHITE, size=1.1, tall=.3, u=.84, order=4)])
@@ -593,7 +593,7 @@ person("TournamentAccountant", ADULT, [[-24, -62, 10], [24, -50, 20]], "#C9C4D4"
         sign("oval", .07, -.1, LEAF, 0, .6), sign("oval", .07, -.4, SKY, 0, .6)],
        [piece("glasses", r=.28, shape="box"), held("briefcase")])
 person("TournamentStrongman", BROAD, HOLD, ROSE, CHESTNUT, WHITE, ROSE, DUSK, face("joy", "smile"),
-       [piece("hair", front=.84, side=.2, back=-.4, tufts=False)],
+       [piece("hair", front=.84, side=.2, tufts=False)],
        [piece("bands", at=[.6, .1, -.4, -.9], thick=.25, color=RED)],
        [piece("mustache", w=.6, h=.22, u=-.44), held("flowers")], {"sleeve": ROSE}, w=104, thick=30)
 person("TournamentGranny", ROUND, HOLD, SAND, SILVER, RED, DUSK, SUN, face("fierce", "grin", iris=CORAL), [HAIR],
@@ -608,7 +608,7 @@ person("TournamentTwins", CHILD, CHEER, ROSE, BLOND, PINK, "#C85A8A", SUN, face(
        [piece("spots", at=[[-30, .2, .14], [30, -.1, .14], [0, -.5, .14]], color=SUN)],
        [BOB, piece("crown", color=KRAFT, jewel=CORAL), piece("cape", color=PINK), piece("tag", az=80, u=.66, out=1.25)])
 person("TournamentChampion", ADULT, HOLD, HONEY, "#C2456A", WHITE, CORAL, SUN,
-       face("calm", "smirk", iris=TEAL, brow=-.1), [piece("hair", front=.66, side=.0, back=-.6)],
+       face("calm", "smirk", iris=TEAL, brow=-.1), [piece("hair", front=.66, side=.0)],
        [piece("belt", color=SUN), sign("star", .3, .3)],
        [LONG, piece("lump", at=(0, .9, 1), size=(.74, .42, .5), color="hair"), piece("cape", color=BLUE, wide=1.5),
         piece("rosettes"), held("trophy", size=1.1)])
@@ -632,7 +632,7 @@ person("CharacterAnimeZorv", ADULT, [[-66, 12, 40], [26, -46, 34]], PEACH, SKY, 
        [piece("buttons", color=CORAL), piece("tie")],
        [*ZORV, SPIKES, piece("cape", color=WHITE, wide=1.5), held("flask")])
 person("CharacterAnimeBorik", TALL, [[-56, 4, 44], [30, -46, 24]], ROSE, SILVER, DUSK, "#3C2463", CORAL,
-       face("fierce", "smirk", iris=CORAL, size=.3, gap=25, blush=None), [piece("hair", front=.4, side=-.2, back=-.7)],
+       face("fierce", "smirk", iris=CORAL, size=.3, gap=25, blush=None), [piece("hair", front=.4, side=-.2)],
        [piece("belt", color=CORAL, buckle=STEEL), piece("shirt", color=CORAL, w=.16)],
        [LONG, SPIKES, piece("cape", color=CORAL, wide=1.5), piece("scarf", color=CORAL, size=.9, tall=.3),
         held("flowers", size=.9)])
@@ -667,14 +667,14 @@ for name, hands, looks, parts in (
 person("CharacterPirateCloakroom", BROAD, HOLD, HONEY, BLACK, NAVY, "#5A3A5E", DUSK, face("fierce", "grin", iris=SUN),
        [SHORT], [piece("bands", at=[.7, .2, -.3], thick=.24, color=WHITE), piece("belt", u=-.55, color=SUN)],
        [piece("patch"), piece("mustache", w=.5, h=.2, u=-.36, color=BLACK),
-        held("hook", size=1.3, always=True, ahead=True),
+        held("hook", size=1.3, always=True),
         piece("hat", wide=1.25, tall=.5, r=.7, color=DUSK, band=CORAL, u=.6)])
 person("CharacterPirateBathroom", ROUND, HOLD, ROSE, GINGER, CORAL, TEAL, WOOD, face("wide", "grin", iris=TEAL), [HAIR],
        [piece("bands", at=[.6, .1, -.4], thick=.22, color=CREAM)],
        [piece("patch", side=-1), piece("lump", at=(0, .66, 0), size=(1.0, .5, 1.0), color=SKY,
                                        coats=[piece("spots", at=[[a, .4, .12] for a in range(0, 360, 60)],
                                                     color=WHITE)]),
-        held("hook", size=1.3, always=True, ahead=True)])
+        held("hook", size=1.3, always=True)])
 
 # ---------------------------------------------------------------- no people at all
 PEOPLE["CharacterVideoRewardGlimmet"] = {

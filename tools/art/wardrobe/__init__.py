@@ -22,6 +22,7 @@ class Person(Hats, Clothes, Belongings, Puppet):
         b = self.body = self.solid((0, legs + h * .9 + self.hop * .6, 0), w, h, w * .78, turn=self.look, **form)
         self.skull((0, b.c[1] + h * neck + head * .62, 6 * self.near), head, {"boxy": 2.25, **skull})    # over the body
         self.head.pen = min(1, head * self.s.scale / 110)       # small faces are drawn finely
+        if cover and self.pose == "back": self.head.turn -= 24          # or the hood would hide the face
         self.hands = []
         for i, a in enumerate((-1, 1)):
             step, x = self.swing * a, w * .5 * a
@@ -40,11 +41,11 @@ class Person(Hats, Clothes, Belongings, Puppet):
         far, profile = self.s.depth((a, 0, 0)) < -.2, self.pose == "side"
         reach = (a * w * (.2 if profile else .5), -h * .95, 10 - self.swing * a * 34)   # arms swing against the legs
         if hands and (carry or self.pose == "front"): reach = hands[i]
-        elif self.pose == "back": reach = ((-30, -50, 24), (26, -46, 34))[i]  # in front it would be hidden
+        elif self.pose == "back": reach = ((0, -6, 74), (0, -52, -34))[i]   # it has thrown, and still points there
         end = b.beside(*reach, shoulder)
         elbow = [(p + q) / 2 + r for p, q, r in zip(shoulder, end, (a * w * .22, -8, -4))]
         wrist = [p + (q - p) * .7 for p, q in zip(elbow, end)]
-        before = reach[2] >= 30
+        before = reach[2] >= 30 and self.pose != "back"
         depth = b.depth + (-2 if far or (before and self.away) else 2)
         self.tube([shoulder, elbow, wrist], [thick * .8, thick * .8, thick * .95], self.col.get("sleeve", "cloth"),
                   depth=depth)

@@ -7,18 +7,16 @@ from .props import PROPS
 
 
 class Belongings:
-    def part_held(self, item, hand=0, turn=0, size=1, always=False, ahead=False):
-        """Something in the hand; on walks only if it is always carried. ahead: from the side the near hand points it
-        ahead, as the face would hide it in the other."""
+    def part_held(self, item, hand=0, turn=0, size=1, always=False):
+        """Something in the hand; on walks only if it is always carried."""
         if len(self.hands) < 2 or not (always or self.pose in ("front", "back")): return
-        if ahead and self.pose == "side": hand, turn = 1, turn - 78
         point, depth, r = self.hands[hand]
         x, y = self.s(point)
-        k, t = r * size * self.s.scale, math.radians(turn * (-1 if self.away else 1))
+        k, t = r * size * self.s.scale, math.radians(turn * self.near)
         art, rim = "", ""
         for pts, color, corner, lined in PROPS[item]:
             put = [(x + (a * math.cos(t) + b * math.sin(t)) * k, y - (b * math.cos(t) - a * math.sin(t)) * k)
-                   for a, b in pts]
+                   for a, b in ((a * self.near, b) for a, b in pts)]
             d = chiselled(put, corner) if corner else smooth(put)
             if color == "none":
                 art += self.s.line(d, .9)

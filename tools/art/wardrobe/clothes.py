@@ -113,9 +113,9 @@ class Clothes:
         return s.line(pts, min(line, r * .045), True, self.color(color), corner)
 
     # -- worn over it
-    def part_cape(self, color="cape", wide=1.16, long=1.22, taper=-.24, u=-.25, lining=None):
+    def part_cape(self, color="cape", wide=1.16, long=1.02, taper=-.24, u=-.06):
         self.part_lump((180, u, .5), (wide, long, .5), on="body", color=color, form={"boxy": 3, "taper": taper},
-                       order=-5 if self.away else -99)       # behind the feet
+                       order=-4 if self.away else -99)       # behind the feet
 
     def part_scarf(self, color="scarf", u=None, size=.9, tall=.24, ruffle=0, boxy=2.4, order=2):
         """Below the chin, if u says nothing else."""

@@ -10,21 +10,34 @@ from .signs import CUT, SIGNS
 
 class Hats:
     # -- hair
-    def coat_hair(self, b, front=.45, side=-.1, back=-.6, color="hair", tufts=True):
-        """Hair falls lower from the brow to the nape; tufts make its edge."""
+    def coat_hair(self, b, front=.45, side=-.1, color="hair", tufts=True, ear=True):
+        """Hair ends higher over the brow than at the sides, and covers the nape, which would look like a mouth."""
         view, pts = -(self.s.yaw + b.turn), []
         for i, a in enumerate(range(-100, 101, 10)):
             az = abs((view + a + 180) % 360 - 180)
-            u = (front + (side - front) * min(1, max(0, az - 35) / 45) if az < 80 else side
-                 + (back - side) * (az - 80) / 100)
-            pts.append(self.s(b.at(view + a, u - .16 * (tufts and i % 4 in (1, 2)), 1.08)))
-        d = smooth(pts, False)
-        return flat(d + "V-99H-99Z", self.color(color)) + self.s.line(d, .9)
+            u = (front + (side - front) * min(1, max(0, az - 35) / 45) if az < 80 else
+                 side - (side + 1.3) * min(1, (az - 80) / 25))
+            u -= .16 * (tufts and i % 4 in (1, 2))
+            x, _, z = b.at(view + a, max(u, 0), 1.08)
+            pts.append(self.s((x, b.c[1] + b.ry * u, z)))
+        d, ears = smooth(pts, False), ""
+        for s in (b.spot(a * 84, -.1, .8) for a in (-1, 1)):            # only a profile shows one
+            if s and ear:
+                r = b.rx * .17
+                ears += s.line(oval(r * .8, r), .9, True, self.color("skin")) + s.line(
+                    [(r * .3, r * .4), (-r * .2, r * .3), (r * .1, -r * .3)], .7)
+        self.hair, self.parting = d + "V-99H-99Z", self.s.line(d, .9) + ears
+        return flat(self.hair, self.color(color)) + self.parting
 
     def part_locks(self, long=.45, wide=1.1, high=.95, color="hair", ruffle=0):
         """Long hair behind the face."""
+        h, behind = self.head, self.pose == "up"
         self.part_lump((180, -long, .16), (wide, high, .98), color=color, form={"boxy": 2.9, "ruffle": ruffle},
-                       order=-.7 if self.away else -9)
+                       order=-.7 if behind else .2 if self.away else -9)
+        edges = (self.lump.path(), h.path())                # between them, all hair is one
+        inner, outer = edges if behind else edges[::-1]
+        seam = self.s.cut(outer, self.s.cut(self.hair, self.s.line(inner, 6, color=self.color(color))))
+        self.s.add(h.depth + (.71 if behind else .01), seam + ("" if behind else self.s.cut(inner, self.parting)))
 
     def part_pigtails(self, long=.9, out=.5, u=.1, thick=.22, color="hair", band="trim", up=-1, only=0):
         """One on each side, tied up, or on one side only."""
@@ -183,9 +196,9 @@ class Hats:
     def part_patch(self, side=1, color=INK, gap=22, u=-.06):
         """Over one eye; its string goes round the head."""
         s, R = self.head.spot(side * gap, u, .4), self.head.rx
-        strap = self.s.line(smooth([self.s(self.head.at(a - self.s.yaw - self.head.turn,
-                                                        u + .3 - (.004 * side * (a - self.s.yaw)), 1.0))
-                                                        for a in range(-90, 91, 30)], False), 1)
+        round_ = [a - self.s.yaw - self.head.turn for a in range(-90, 91, 30)]
+        strap = self.s.line(smooth([self.s(self.head.at(a, u + .3 - .36 * side * math.sin(math.radians(a))))
+                                    for a in round_], False), 1)
         self.s.add(self.head.depth + .4, self.s.cut(self.head.path(), strap)
                    + (s.line(oval(R * .27, R * .29), 1, True, color) if s else ""))
 
