@@ -94,24 +94,6 @@ class Plans:
                 self.arm(o, a, u=0.0, long=arms, thick=thick, up=-0.45)
         self.skin(o, with_face=True, gloss=12)
 
-    def plan_giant(
-        self, legs=40, w=130, h=105, head=62, arms=36, feet="trim", form={"taper": 0.22, "boxy": 2.5}, skull={}
-    ):
-        """All shoulders: small head, small legs, fists on the ground."""
-        self.body = b = self.solid((0, legs + h + self.hop, -10), w, h, w * 0.72, **form)
-        self.skull((0, b.c[1] + h * 0.62, w * 0.55), head, skull)
-        for a in (-1, 1):
-            self.leg(a, (w * 0.38 * a, legs + 30, -10), (w * 0.42 * a, -5), 31, sock=feet, depth=b.depth - 9)
-            sh, x = b.at(84 * a, 0.35, 0.92), w * 1.18 * a
-            self.tube(
-                [sh, (x * 1.12, b.c[1] * 0.62, 10), (x, arms + max(0, -self.swing * a) * 14, 30 - self.swing * a * 22)],
-                [arms * 0.95, arms * 0.8, arms * 1.25],
-                "skin",
-            )
-            self.hands[a] = (x, arms * 1.2, 30 + arms * 0.8)
-        self.skin(b, "coats2", gloss=14)
-        self.skin(self.head, with_face=True)
-
     def plan_bird(
         self,
         legs=34,
