@@ -413,8 +413,7 @@ class Growing:
             row = discs(self.s, joints, radii)
             colors = [self.color(rings[i // 3 % len(rings)]) for i in range(len(row))] if rings else ()
             self.tube(joints, radii, color, depth=depth, inside=ringed(row, colors))
-            hide = self.d["plan"].get("wool", "skin")
-            if self.away and thick > 0.1 and (rings or [color])[0] == hide:
+            if self.away and thick > 0.1 and (rings or [color])[0] == self.hide:
                 self.join(b, joints, radii)
             end, way = joints[-1], [p - q for p, q in zip(joints[-1], joints[-2])]
         if not tip:

@@ -112,6 +112,8 @@ class Puppet(Plans, Coats, Growing, Wearing):
 
     def skin(self, o, coats="coats", with_face=False, color="skin", **kw):
         """Draws a solid with its coats, and the face if it has one."""
+        if o is self.body:
+            self.hide = color
         seen = not self.away or any(part["is"] in ("beak", "stapler") for part in self.d.get("parts", []))
         if with_face and seen and abs(math.sin(math.radians(o.turn + self.s.yaw))) > 0.75:
             more = 20 if self.away else 12  # a profile's eye keeps off the beak
