@@ -59,7 +59,8 @@ class Boss(Puppet):
                 x = a * w * 0.62
                 joints = [b.at(a * 58, 0.3, 0.85), b.beside(x, h * 0.16, w * 0.95), b.beside(x, h * 0.3, w * 1.35)]
                 self.tube(joints, [w * 0.13, w * 0.12, w * 0.11], "skin", depth=b.depth + 20)
-                self.tip_scissors(joints[2], b.beside(0, 0.5, 0.8, (0, 0, 0)), w * 0.24, self.color(claw), b.depth + 20.1)
+                way = b.beside(0, 0.5, 0.8, (0, 0, 0))
+                self.tip_scissors(joints[2], way, w * 0.24, self.color(claw), b.depth + 20.1)
         self.skin(b, "coats2")
         self.skin(self.head, with_face=True, gloss=12)
 
@@ -77,8 +78,8 @@ class Boss(Puppet):
         self.s.add(h.depth + 1, self.s.line(web, 1, throat))
         cutting = [(long * (0.86 - 0.74 * i / (2 * teeth)), 0.14 * (i % 2)) for i in range(2 * teeth + 1)]
         for way in (1, -1):
-            blade = [(-0.36, -0.1), (-0.3, 0.34), (long * 0.45, 0.46), (long * 0.76, 0.34), (long * 1.04, -0.04), *cutting]
-            pts = put(tip - way * open / 2, [(p, q * way) for p, q in blade])
+            back = [(-0.36, -0.1), (-0.3, 0.34), (long * 0.45, 0.46), (long * 0.76, 0.34), (long * 1.04, -0.04)]
+            pts = put(tip - way * open / 2, [(p, q * way) for p, q in back + cutting])
             self.s.part(h.depth + 1.1 - 0.05 * way, pts, self.color(color), corner=5)
         screw = smooth(oval(R * 0.18, R * 0.18, x, y))
         slot = f"M{x - R * .08:.0f} {y + R * .08:.0f}l{R * .16:.0f} {-R * .16:.0f}"
