@@ -46,7 +46,7 @@ BOXES = [(re.compile(pattern), width, lines) for pattern, width, lines in [
     (r"_BTN(_[A-Z]+)*\.|_BTN_\w+\.|_BUTTON(_[A-Z]+)*\.", 292, 2),
     (r"_(TITLE|HEADER|TAB)\.", 360, 2),
     (r"^TextDefs\.BATTLE_", 1110, 2),
-    (r"_DIAL(OGUE)?(_|\.)", 620, 2),
+    (r"_DIAL(OGUE)?(_|\.)|\.ITEM_BOUGHT\.", 620, 2),
     (r".", 1450, 4),  # a speech
 ]]
 

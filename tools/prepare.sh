@@ -34,7 +34,7 @@ count_up() {
 
 # Before anything is built: a folder that CMake can name, nobody else who builds in it, and what the build needs.
 get_ready() {
-    local signs='[#;"<>|$]|^[^[]*]|\[[^]]*$'
+    local signs='[#;"<>|$\]|^[^[]*]|\[[^]]*$'
     [[ ! $PWD =~ $signs ]] || { echo "CMake stumbles over signs in this folder's name. Give it a plainer one: $PWD" >&2; exit 1; }
     take_turn
     install_packages
