@@ -37,7 +37,7 @@ class Plans:
         if self.bust:
             return
         if self.pose in ("back", "side") and self.s.depth((side, 0, 0)) > 0.2:  # it would point at us
-            u, up = max(u, 0.05), -0.5
+            u, up = (u, 0.5) if up > 0.2 and self.away else (max(u, 0.05), -0.5)
         R, a, h = b.rx, b.at(az * side, u, 0.95), b.at((az - 12) * side, u, 1 + long)
         h = (h[0], h[1] + up * long * R * 2 + self.swing * side * 5, h[2] - self.swing * side * 12)
         self.hands[side] = h
