@@ -188,7 +188,7 @@ person("AvatarZorvSashAndCape", CHILD, CHEER, HONEY, CHESTNUT, CREAM, PLUM, SUN,
 # ---------------------------------------------------------------- trainers of the worlds
 person("TrainerLateLarry", CHILD, POINT, PEACH, GINGER, SKY, NAVY, CORAL, face("wide", None, iris=LEAF), [HAIR],
        [SHIRT],
-       [tufts("leaf", (.5, .6, .46)), piece("toast"),
+       [tufts("spike", (.34, .5, .44, .36), 1.5), piece("toast"),
         piece("backpack", color=CORAL, flap=SUN)], {"shoe2": WHITE})
 person("TrainerCopyKat", CHILD, HIPS, ROSE, BLACK, SUN, VIOLET, CORAL, face("round", "cat", iris=LEAF), [NEAT],
        [BUTTONS],
@@ -660,7 +660,7 @@ for name, hands, looks, parts in (
         ("CharacterZoraSaleQuennaBattle", [[-50, 70, 20], [34, -50, 26]], face("fierce", "grin", iris=SUN),
          [piece("hat", wide=1.2, tall=.85, r=.6, color=VIOLET, band=SUN), held("hammer", turn=-24, size=1.2)]),
         ("CharacterZoraSaleQuennaPostBattle", HOLD, face("wide", "wobble", iris=SUN),
-         [tufts("leaf", (.5, .6, .5)),
+         [tufts("spike", (.4, .7, .5, .66, .36), 1.3),
           held("broken hammer", turn=14, size=1.2)])):
     person(name, TALL, hands, BROWN, "#E0508A", VIOLET, PLUM, SUN, looks, [HAIR],
            [piece("shirt", color=SUN, w=.24), BUTTONS],
