@@ -51,9 +51,7 @@ def banner(color):
 
 
 def audience():
-    mitt = solid(
-        "M24 -92Q24 -112 40 -112L42 -146Q50 -154 58 -146L60 -110Q72 -104 68 -84Q46 -72 24 -92Z", CORAL, L, by=(-4, -6)
-    )
+    foam = solid(star_shape(36, 46, -108), SUN, L, by=(-5, -7))
     cap = solid("M-36 -62Q-34 -94 0 -92Q32 -90 34 -62L56 -54Q30 -50 -36 -62Z", TEAL, L, by=(-4, -5))
     party = solid("M-22 -74L6 -128L26 -70Q4 -62 -22 -74Z", SUN, L, by=(-5, 0)) + flat(oval(6, -130, 8), CORAL, L)
     bow = solid("M-2 -84L-30 -98V-68ZM-2 -84L26 -98V-68Z", CORAL, L, by=(-3, -3)) + flat(oval(-2, -84, 7), CREAM, L)
@@ -71,7 +69,7 @@ def audience():
     yield fan(TEAL, 0, "oh", front=party)
     yield fan(PINK, 3, "joy", arms(PINK, ""), banner(CREAM))
     yield fan(LEAF, -4, "smile", front=bow)
-    yield fan(VIOLET, 2, "joy", arms(VIOLET, "", "M28 -40Q44 -56 44 -84") + mitt)
+    yield fan(VIOLET, 2, "joy", arms(VIOLET, "", "M28 -40Q44 -56 44 -84") + foam)
     yield fan(SKY, 0, "oh", front=popcorn)
     yield fan(CREAM, -2, "smile", arms(CREAM, dots), glasses)
 
