@@ -112,7 +112,8 @@ person("AvatarZorvDefault", CHILD, READY, HONEY, CHESTNUT, SUN, VIOLET, CORAL, f
 person("AvatarMurkvaneZorv", CHILD, READY, ROSE, BLACK, "#6A4FB8", "#4B3A78", CORAL,
        face("sleepy", "fang", iris=CORAL, blush=None),
        [piece("hair", front=.5, side=.1, tufts=False, ear=False)], [piece("shirt", color=WHITE), piece("tie", long=.4)],
-       [piece("cape", color="#4B3A78", wide=1.5), piece("ears", shape="cat", size=.42, az=88, u=-.05, lean=1.2),
+       [piece("cape", color=PLUM, lining=CORAL, wide=1.5),
+        piece("ears", shape="cat", size=.46, wide=.42, az=88, u=-.05, lean=1.2),
         piece("scarf", color=CORAL, tall=.14)])
 person("AvatarScaldrin", CHILD, READY, SAND, "#3C2463", LEAF, "#43A03A", CORAL, face("fierce", "fang", iris=SUN),
        [HOOD],

@@ -22,7 +22,7 @@ class Person(Hats, Clothes, Belongings, Puppet):
         b = self.body = self.solid((0, legs + h * .9 + self.hop * .6, 0), w, h, w * .78, turn=self.look, **form)
         self.skull((0, b.c[1] + h * neck + head * .62, 6 * self.near), head, {"boxy": 2.25, **skull})    # over the body
         self.head.pen = min(1, head * self.s.scale / 110)       # small faces are drawn finely
-        if cover and self.pose == "back": self.head.turn -= 24          # or the hood would hide the face
+        if self.pose == "back": self.head.turn -= 24                    # over the shoulder, or one would miss the face
         self.hands = []
         for i, a in enumerate((-1, 1)):
             step, x = self.swing * a, w * .5 * a

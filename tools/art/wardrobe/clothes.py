@@ -113,7 +113,8 @@ class Clothes:
         return s.line(pts, min(line, r * .045), True, self.color(color), corner)
 
     # -- worn over it
-    def part_cape(self, color="cape", wide=1.16, long=1.02, taper=-.24, u=-.06):
+    def part_cape(self, color="cape", wide=1.16, long=1.02, taper=-.24, u=-.06, lining=None):
+        if not self.away: color = lining or color
         self.part_lump((180, u, .5), (wide, long, .5), on="body", color=color, form={"boxy": 3, "taper": taper},
                        order=-4 if self.away else -99)       # behind the feet
 

@@ -240,8 +240,9 @@ class Hats:
                           + [["oval", a * .3, -.02, .05, .05, "#D5E6EE", .6] for a in (-1, 1)], u=-.34, lift=1)
 
     def part_beard(self, w=.66, h=.5, u=-.82, color="hair", ruffle=9, coats=()):
+        if self.pose == "up": return
         self.part_lump((0, u, 1), (w, h, .3), color=color, form={"ruffle": ruffle, "taper": .2},
-                       order=9 if self.away else .3, coats=coats)
+                       order=.3 * self.near, coats=coats)
 
     def part_toast(self, u=-.5):
         self.part_sticker([["box", .14, -.04, .2, .17, "#D9A366", .9], ["box", .14, -.04, .11, .09, "#FFF4DC", 0]], u=u,
