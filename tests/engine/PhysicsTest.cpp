@@ -6,6 +6,7 @@
 #include "engine/world/Body.h"
 #include "engine/world/BoxCollider.h"
 #include "engine/world/Ground.h"
+#include "engine/world/MeshRenderer.h"
 #include "engine/world/Physics.h"
 
 class PhysicsTest : public testing::Test {
@@ -86,6 +87,35 @@ TEST_F(PhysicsTest, GroundCarriesEverywhereButOnWater) {
         if (hit) EXPECT_NEAR(hit->point.y, 0, 1e-5f);
     }
     EXPECT_FALSE(Hit({4.5f, 10, 1}, {0, -1, 0}, 20));
+}
+
+// A corner on another piece's side leaves gaps of single pixels there.
+TEST_F(PhysicsTest, PiecesOfGroundMeetCornerToCorner) {
+    constexpr int kSide = 8;
+    for (const auto kind : {Ground::Path, Ground::Ledge}) {
+        std::vector<Ground::Cell> cells;
+        for (int i = 0; i < kSide * kSide; ++i) cells.push_back({i * i % 7 < 3 ? kind : Ground::Plain});
+        auto& ground = SceneObject::New("Ground").Add<Ground>();
+        ground.Build(Sprite::FromPicture(Picture::Filled({2304, 720}, 0, 0, 0)), glm::ivec2(kSide), cells);
+        for (const auto& layer : ground.object().children()) {
+            std::vector<std::pair<glm::vec3, glm::vec3>> sides;
+            std::vector<glm::vec3> corners;
+            for (const MeshRenderer* part : layer->GetAllInChildren<MeshRenderer>()) {
+                const Mesh& mesh = *part->mesh();
+                for (const auto& vertex : mesh.vertices) corners.push_back(vertex.position);
+                for (std::size_t i = 0; i < mesh.indices.size(); ++i)
+                    sides.emplace_back(mesh.vertices[mesh.indices[i]].position,
+                                       mesh.vertices[mesh.indices[i % 3 == 2 ? i - 2 : i + 1]].position);
+            }
+            const auto isOpen = [&](const auto& side) {
+                return std::ranges::any_of(corners, [&, &a = side.first, &b = side.second](glm::vec3 corner) {
+                    return corner != a && corner != b &&
+                           glm::distance(a, corner) + glm::distance(corner, b) < glm::distance(a, b) + 1e-6f;
+                });
+            };
+            EXPECT_EQ(std::ranges::count_if(sides, isOpen), 0) << layer->name() << " with " << int(kind);
+        }
+    }
 }
 
 class Walker : public Component {

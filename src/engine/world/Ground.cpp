@@ -22,8 +22,69 @@ static constexpr int kChunk = 4;         // cells that are drawn or left out tog
 static constexpr int kOrder = -1000;     // below all that stands on it
 static constexpr float kThickness = .2f;
 
+namespace {
+
+// From the lower left corner to the upper right one.
+struct Part {
+    glm::vec2 low{0}, high{1};
+};
+
+// Where one piece has a corner and its neighbour only a straight side, rounding leaves pixels between them open. So all
+// pieces that meet there have it.
+class SharedCorners {
+public:
+    void Add(const Part& piece) {
+        for (float x : {piece.low.x, piece.high.x}) {
+            for (float z : {piece.low.y, piece.high.y}) {
+                _onLines[0].emplace_back(z, x);
+                _onLines[1].emplace_back(x, z);
+            }
+        }
+    }
+    void Sort() {
+        for (auto& corners : _onLines) {
+            std::ranges::sort(corners);
+            corners.erase(std::ranges::unique(corners).begin(), corners.end());
+        }
+    }
+    // Counter-clockwise from the lower left corner.
+    std::vector<glm::vec2> OutlineOf(const Part& piece) const {
+        std::vector<glm::vec2> outline;
+        const glm::vec2 right(piece.high.x, piece.low.y), left(piece.low.x, piece.high.y);
+        AddSide(outline, piece.low, right);
+        AddSide(outline, right, piece.high);
+        AddSide(outline, piece.high, left);
+        AddSide(outline, left, piece.low);
+        return outline;
+    }
+
+private:
+    // Without its end.
+    void AddSide(std::vector<glm::vec2>& outline, glm::vec2 from, glm::vec2 to) const {
+        const int along = from.x == to.x;
+        const auto [first, last] = std::minmax(from[along], to[along]);
+        const float line = from[1 - along];
+        const auto& corners = _onLines[static_cast<std::size_t>(along)];
+        outline.push_back(from);
+        const auto between = std::ssize(outline);
+        for (auto corner = std::ranges::upper_bound(corners, std::pair(line, first));
+             corner != corners.end() && *corner < std::pair(line, last); ++corner)
+            outline.push_back(along ? glm::vec2(line, corner->second) : glm::vec2(corner->second, line));
+        if (from[along] > to[along]) std::reverse(outline.begin() + between, outline.end());
+    }
+
+    // The line and the place on it: of lines across, then of those that lead away from the viewer.
+    std::array<std::vector<std::pair<float, float>>, 2> _onLines;
+};
+
+}  // namespace
+
 // One of the sheets of tiles that lie on each other, in pieces that are left out when nobody sees them.
 struct Ground::Layer {
+    struct Piece : Part {
+        glm::vec2 place, picture;  // the lower left corners of its whole tile, on the ground and on the sheet
+    };
+
     Layer(SceneObject& ground, std::string name, int order, const Sprite& tiles, glm::ivec2 size)
         : holder(SceneObject::New(std::move(name), &ground)),
           area(size),
@@ -34,35 +95,50 @@ struct Ground::Layer {
     }
 
     // Lays a part of a tile, whose own lower left corner comes to a place; what would stick out of the ground is cut off.
-    void Add(glm::vec2 place, int column, int row, const Rect& part = {0, 0, 1, 1}) {
-        const glm::vec2 low = glm::max(place + part.min(), glm::vec2(0)), high = glm::min(place + part.max(), area);
-        if (low.x >= high.x || low.y >= high.y) return;
-        const glm::vec2 corner(column * kPitch + kGutter, pixels.y - row * kPitch - kGutter - kTile);
-        const auto vertex = [&](float x, float z) {
-            return Mesh::Vertex{{x, 0, z}, (corner + (glm::vec2(x, z) - place) * float(kTile)) / pixels, {}, {0, 1, 0}};
-        };
-        auto& chunk = chunks[static_cast<std::size_t>(int(low.y) / kChunk * columns + int(low.x) / kChunk)];
-        if (!chunk) {
-            chunk = std::make_shared<Mesh>();
-            chunk->vertices.reserve(4 * kChunk * kChunk);
-        }
-        chunk->AddQuad(vertex(low.x, low.y), vertex(high.x, low.y), vertex(high.x, high.y), vertex(low.x, high.y));
+    void Add(glm::vec2 place, int column, int row, const Part& part = {}) {
+        const Part piece{glm::max(place + part.low, glm::vec2(0)), glm::min(place + part.high, area)};
+        if (piece.low.x >= piece.high.x || piece.low.y >= piece.high.y) return;
+        const glm::vec2 picture(column * kPitch + kGutter, pixels.y - row * kPitch - kGutter - kTile);
+        chunks[static_cast<std::size_t>(int(piece.low.y) / kChunk * columns + int(piece.low.x) / kChunk)].push_back(
+            {piece, place, picture});
+        corners.Add(piece);
     }
 
     void Finish(const std::shared_ptr<const Sprite>& tiles, const std::shared_ptr<Material>& material = nullptr) {
-        for (auto& chunk : chunks) {
-            if (!chunk) continue;
+        corners.Sort();
+        for (const auto& chunk : chunks) {
+            if (chunk.empty()) continue;
+            const auto mesh = std::make_shared<Mesh>();
+            mesh->vertices.reserve(4 * chunk.size());
+            for (const Piece& piece : chunk) AddTo(*mesh, piece);
             auto& renderer = SceneObject::New("Chunk", &holder).Add<MeshRenderer>();
             renderer.picture = tiles;
             renderer.material = material;
-            renderer.SetMesh(std::move(chunk));
+            renderer.SetMesh(mesh);
         }
+    }
+
+    void AddTo(Mesh& mesh, const Piece& piece) const {
+        const auto vertex = [&](glm::vec2 at) {
+            const glm::vec2 uv = (piece.picture + (at - piece.place) * float(kTile)) / pixels;
+            return Mesh::Vertex{{at.x, 0, at.y}, uv, {}, {0, 1, 0}};
+        };
+        const std::vector<glm::vec2> outline = corners.OutlineOf(piece);
+        if (outline.size() == 4)
+            return mesh.AddQuad(vertex(outline[0]), vertex(outline[1]), vertex(outline[2]), vertex(outline[3]));
+        const std::size_t middle = mesh.vertices.size(), count = outline.size();
+        mesh.vertices.push_back(vertex((piece.low + piece.high) / 2.f));
+        for (const glm::vec2 corner : outline) mesh.vertices.push_back(vertex(corner));
+        for (std::size_t i = 0; i < count; ++i)
+            for (std::size_t corner : {middle, middle + 1 + i, middle + 1 + (i + 1) % count})
+                mesh.indices.push_back(static_cast<std::uint16_t>(corner));
     }
 
     SceneObject& holder;
     glm::vec2 area, pixels;
     int columns;
-    std::vector<std::shared_ptr<Mesh>> chunks;
+    std::vector<std::vector<Piece>> chunks;
+    SharedCorners corners;
 };
 
 // Beyond the edge everything goes on as it was.
@@ -89,10 +165,10 @@ bool Ground::IsCovered(int x, int z, glm::ivec2 corner) const {
 }
 
 // The part of a tile that has something on it.
-static Rect SeenOf(int column, int kind) {
+static Part SeenOf(int column, int kind) {
     const float below = kind == Ground::Ledge ? kFront : kRim;
-    return Rect::FromCorners({column & 5 ? 0 : .5f - kRim, column & 12 ? 0 : .5f - below},
-                             {column & 10 ? 1 : .5f + kRim, column & 3 ? 1 : .5f + kRim});
+    return {{column & 5 ? 0 : .5f - kRim, column & 12 ? 0 : .5f - below},
+            {column & 10 ? 1 : .5f + kRim, column & 3 ? 1 : .5f + kRim}};
 }
 
 void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const std::vector<Cell>& cells) {
@@ -107,12 +183,12 @@ void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const s
     Layer strewn(object(), "Strewn", 2, *tiles, size), waves(object(), "Waves", 2, *tiles, size);
     for (int z = 0; z < size.y; ++z) {
         for (int x = 0; x < size.x; ++x) {
-            std::vector<Rect> bare;
+            std::vector<Part> bare;
             for (const glm::ivec2 corner : {glm::ivec2(0, 0), glm::ivec2(1, 0), glm::ivec2(0, 1), glm::ivec2(1, 1)}) {
-                if (!IsCovered(x, z, corner)) bare.push_back({corner.x * .5f, corner.y * .5f, .5f, .5f});
+                if (!IsCovered(x, z, corner)) bare.push_back({glm::vec2(corner) / 2.f, glm::vec2(corner + 1) / 2.f});
             }
-            if (bare.size() == 4) bare = {{0, 0, 1, 1}};
-            for (const Rect& part : bare) floor.Add({x, z}, (x + z) % 2, kCellRow, part);
+            if (bare.size() == 4) bare = {Part()};
+            for (const Part& part : bare) floor.Add({x, z}, (x + z) % 2, kCellRow, part);
             if (At(x, z).strewn >= 0) strewn.Add({x, z}, kFirstStrewn + At(x, z).strewn, kCellRow);
             const bool isOpenWater = At(x, z).kinds & At(x - 1, z).kinds & At(x + 1, z).kinds & At(x, z - 1).kinds &
                                      At(x, z + 1).kinds & Water;
