@@ -38,7 +38,7 @@ def face(eyes="round", mouth="smile", iris=TEAL, **more):
 
 
 PEOPLE = {}
-BUSY = {"held", "frame", "pane", "horn", "backpack"}                        # what keeps hands from talking
+BUSY = {"held", "frame", "pane", "horn", "backpack", "rope", "binoculars"}     # what keeps hands from talking
 
 
 def person(name, build, hands, skin, hair, cloth, trousers, shoe, looks, above=(), below=(), parts=(), colors={},
