@@ -25,8 +25,9 @@ class Boss(Puppet):
         """Folded from one sheet. points: by name, right, up and ahead of the ground below it; planes: names of corners
         and a colour, wings: those that an icon has no room for. What has a name in capitals is there on both sides."""
         mirrored = lambda name: name.lower() if name.isupper() else name
-        space = {**{mirrored(name): (-x, y, z) for name, (x, y, z) in points.items()}, **points}
-        space = {name: (x, y + self.hop * 0.5 * (y > 20), z) for name, (x, y, z) in space.items()}
+        breathing = lambda x, y, z: (x, y + self.hop * 0.5 * (y > 20), z)
+        space = {mirrored(name): breathing(-x, y, z) for name, (x, y, z) in points.items()}
+        space |= {name: breathing(*p) for name, p in points.items()}
         light, found = (-0.45, 0.75, 0.5), []
         for corners, color in planes + ([] if self.bust else wings):
             for names in {tuple(corners), tuple(mirrored(name) for name in corners)}:
@@ -42,7 +43,7 @@ class Boss(Puppet):
         art, rim = zip(*((art, d) for _, art, d in sorted(found)))
         self.s.add(0, "".join(art), "".join(rim))
         self.body = self.solid((0, at[1] * 0.5, 0), 100, 100)
-        self.skull(at, head, skull)
+        self.skull(breathing(*at), head, skull)
         self.skin(self.head, with_face=True)
 
     def plan_hunter(self, w=104, h=116, head=92, feet="trim", claw="metal", form={}, skull={}):
