@@ -1,4 +1,4 @@
-"""Everybody's pictures: portraits, icons, and steps to walk with. Avatars also from behind, to throw.
+"""Everybody's pictures: portraits, icons, and steps to walk with. Avatars also from behind, as they send a Kibbo.
 
 Front, Icon and Side look to the left, Back to the right. Portraits stand on their lower edge; a mood's name behind
 "Front" gives the same picture with another face, and hands that follow it.

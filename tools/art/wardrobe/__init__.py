@@ -41,7 +41,7 @@ class Person(Hats, Clothes, Belongings, Puppet):
         far, profile = self.s.depth((a, 0, 0)) < -.2, self.pose == "side"
         reach = (a * w * (.2 if profile else .5), -h * .95, 10 - self.swing * a * 34)   # arms swing against the legs
         if hands and (carry or self.pose == "front"): reach = hands[i]
-        elif self.pose == "back": reach = ((0, -6, 74), (0, -52, -34))[i]   # it has thrown, and still points there
+        elif self.pose == "back": reach = ((0, -6, 74), (0, -52, -34))[i]   # points to where its Kibbo goes
         end = b.beside(*reach, shoulder)
         elbow = [(p + q) / 2 + r for p, q, r in zip(shoulder, end, (a * w * .22, -8, -4))]
         wrist = [p + (q - p) * .7 for p, q in zip(elbow, end)]

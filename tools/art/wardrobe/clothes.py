@@ -147,17 +147,17 @@ class Clothes:
         o.draw(self.color("cloth"), depth=b.depth + 5, inside=art)
 
     def part_satchel(self, color="bag"):
-        """A bag at the hip and its strap across the chest. Who throws something has it on the back."""
-        b, thrown = self.body, self.pose == "back"
+        """A bag at the hip and its strap across the chest. Who points ahead has it on the back."""
+        b, points = self.body, self.pose == "back"
         chest = [(-.62, .95), (0, .1), (1.02, -.45), (2.2, -.8)]
-        ways = {-90: [(.2, 1.2), (-.5, .4), (-1.1, -.6)]} if thrown else {0: chest, 180: [(-x, y) for x, y in chest]}
+        ways = {-90: [(.2, 1.2), (-.5, .4), (-1.1, -.6)]} if points else {0: chest, 180: [(-x, y) for x, y in chest]}
         for az, way in ways.items():
             s = b.spot(az, 0, .2)
             if s:
                 d = smooth(s([(x * b.rx, y * b.ry) for x, y in way]), False)
                 self.s.add(b.depth + .3,
                            self.s.cut(b.path(), self.s.line(d, 2.6) + self.s.line(d, 1.1, color=self.color(color))))
-        o = self.solid(b.at(172 if thrown else 86, -.55, 1.1), 19, 24, 27, boxy=4)
+        o = self.solid(b.at(172 if points else 86, -.55, 1.1), 19, 24, 27, boxy=4)
         o.draw(self.color(color), depth=b.depth + 3 + self.s.depth(o.c) * .5,
                inside=o.band(.35, .1, self.color("trim")))
 
