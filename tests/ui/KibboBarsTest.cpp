@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Engine.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "ui/attacks/AttackLearnNewBox.h"
@@ -78,7 +79,10 @@ TEST_F(KibboBarsTest, ThePulseRisesForASecondAndFallsForAnother) {
 }
 
 TEST_F(KibboBarsTest, ANewAttackSlidesAtItsSpeedAndCanBeTakenAwayHidden) {
-    SceneObject& object = SceneObject::New("Attack");
+    SceneObject& canvas = SceneObject::New("Canvas");
+    canvas.Add<Canvas>();
+    SceneObject& object = SceneObject::New("Attack", &canvas);
+    object.transform().SetAnchoring({.sizeDelta = {900, 300}});
     auto& box = object.Add<AttackLearnNewBox>();
     box.SetPositionOut();
     object.SetActive(true);
@@ -88,8 +92,11 @@ TEST_F(KibboBarsTest, ANewAttackSlidesAtItsSpeedAndCanBeTakenAwayHidden) {
     Seconds(.04);
     EXPECT_FALSE(in);
     EXPECT_FLOAT_EQ(object.transform().localPosition().y, 154);
+    canvas.transform().SetAnchoring({.sizeDelta = {1920, 1440}});
     const Ref<SceneObject> alive = &object;
     box.Start(box.TweenOut(true));
-    Seconds(.6);
+    Seconds(.7);
+    EXPECT_TRUE(alive) << "still to be seen on a higher screen";
+    Seconds(.05);
     EXPECT_FALSE(alive);
 }

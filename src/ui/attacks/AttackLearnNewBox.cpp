@@ -1,11 +1,13 @@
 #include "ui/attacks/AttackLearnNewBox.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "content/text/TextDefs.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
+#include "ui/OutOfSight.h"
 #include "ui/kibbo/KibboElementImage.h"
 
 REGISTER_COMPONENT(AttackLearnNewBox);
@@ -22,6 +24,8 @@ void AttackLearnNewBox::SetUp(const AttackDisplayInfo& displayInfo, int position
     element->SetUp(hasElement ? displayInfo.element : "", eElementImageSize::LARGE, true);
 }
 
+float AttackLearnNewBox::outY() const { return std::max(_positionOutY, HeightOutOfSight(object())); }
+
 void AttackLearnNewBox::SetPosition(float y) {
     object().transform().SetLocalPosition({static_cast<float>(_positionX), y, 0});
 }
@@ -32,7 +36,7 @@ void AttackLearnNewBox::SetPositionIn() {
 }
 
 void AttackLearnNewBox::SetPositionOut() {
-    SetPosition(_positionOutY);
+    SetPosition(outY());
     object().SetActive(false);
 }
 
@@ -52,8 +56,9 @@ Steps AttackLearnNewBox::TweenInDown() { co_await SlideTo(_positionInY); }
 
 Steps AttackLearnNewBox::TweenOut(bool destroy) {
     if (object().isActiveSelf()) {
-        co_await SlideTo(_positionOutY);
-        if (object().transform().localPosition().y != _positionOutY) co_return;  // called back meanwhile
+        const float out = outY();
+        co_await SlideTo(out);
+        if (object().transform().localPosition().y != out) co_return;  // called back meanwhile
     }
     if (destroy) object().Destroy();
     else object().SetActive(false);

@@ -19,9 +19,10 @@ public:
 private:
     static constexpr float _positionInY = 154;
     static constexpr float _PositionInUpY = 216;
-    static constexpr float _positionOutY = 700;
+    static constexpr float _positionOutY = 700;  // or higher, if it could still be seen there
     static constexpr float _tweenSpeed = 1000;  // units a second
 
+    float outY() const;
     void SetPosition(float y);
     Steps SlideTo(float y);
 

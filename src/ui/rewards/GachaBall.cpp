@@ -3,10 +3,10 @@
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "content/AudioDefs.h"
-#include "app/StateController.h"
 #include "engine/core/SceneObject.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/OutOfSight.h"
 #include "ui/Taps.h"
 
 REGISTER_COMPONENT(GachaBall);
@@ -58,8 +58,7 @@ void GachaBall::AnimateRotateOscillate() {
 Steps GachaBall::AnimateDropAndOpen() {
     Ref<SceneObject> ball = &container();
     const glm::vec3 place = ball->transform().localPosition();
-    const float above = (App::states->mainCanvasHeight() + ball->transform().localScale().y * 1.4f) / 2;
-    ball->transform().SetLocalPosition({place.x, above, place.z});
+    ball->transform().SetLocalPosition({place.x, HeightOutOfSight(*ball), place.z});
     co_await UntilSeen(*this);
     App::sound->PlaySFX(AudioDefs::SFX_GACHA_CRANK, AudioDefs::SFX_GACHA_CRANK_V);
     co_await Seconds(.2f);
