@@ -130,7 +130,7 @@ glm::vec2 BattleKibbo::middle() const {
 float BattleKibbo::size() const {
     static constexpr float kUsual = 460;
     const glm::vec2 picture = _image->object().transform().size();
-    return std::max(1.0f, std::max(picture.x, picture.y) / kUsual);
+    return std::max(picture.x, picture.y) / kUsual;
 }
 
 void BattleKibbo::TweenIntoChip() {

@@ -30,7 +30,7 @@ public:
     void TweenJoy();
     // Of the creature that stands in its place.
     glm::vec2 middle() const;
-    // How much larger it is than most; 1 for all smaller ones.
+    // Compared with most others.
     float size() const;
     // It shrinks into the chip that is open at its middle, and comes back out of one on the ground.
     void TweenIntoChip();

@@ -24,8 +24,8 @@ public:
     void MoveKibboIntoAnimation();
     void MoveKibboOutOfAnimation();
 
-    void OnEnable() override { _tense += isTense, ++_playing; }
-    void OnDisable() override { _tense -= isTense, --_playing; }
+    void OnEnable() override { Count(1); }
+    void OnDisable() override { Count(-1); }
 
 private:
     struct Place {
@@ -56,7 +56,12 @@ private:
     void SFXChipFailed();
     void SFXChipSucceed();
 
-    static inline int _tense = 0, _playing = 0;
+    void Count(int change) {
+        _playing += change;
+        if (isTense) _tense += change;
+    }
+
+    static inline int _playing = 0, _tense = 0;
 
     bool isTense = false;
     bool coversKibbo = false;  // its pictures are as large as who they hide

@@ -27,6 +27,12 @@ void Hurry::WatchReader(bool canHurry) {
     }
 }
 
+// Nobody sees an attack that passes as fast as the rest.
+float Hurry::SpeedForTapping() const {
+    if (!_tapsOn || _secondsShown < kSecondsToRead || isMessageWaiting() || BattleMoveAnimation::IsTense()) return 1;
+    return BattleMoveAnimation::IsPlaying() ? kBriskMove : kBrisk;
+}
+
 void Hurry::OnUpdate() {
     if (App::isPaused) return;
     Clock& clock = Engine::Get().clock;
@@ -34,9 +40,7 @@ void Hurry::OnUpdate() {
     _secondsHeld = canHurry && PlayerHolds() ? _secondsHeld + clock.realDelta : 0;
     if (_messages) WatchReader(canHurry);
     const bool isHeld = _secondsHeld > (_messages ? kSecondsOfTap : 0);
-    const bool isBrisk = _tapsOn && canHurry && _secondsShown >= kSecondsToRead && !isMessageWaiting() &&
-                         !BattleMoveAnimation::IsTense();
-    clock.timeScale = isHeld ? kFast : isBrisk ? BattleMoveAnimation::IsPlaying() ? kBriskMove : kBrisk : 1;
+    clock.timeScale = isHeld ? kFast : canHurry ? SpeedForTapping() : 1;
     if (canHurry && clock.timeScale == 1) _secondsWaited += clock.realDelta;
     if (_secondsHeld >= kSecondsToSee) _isUsed = true;
 }

@@ -28,6 +28,7 @@ private:
     bool CanHurry() const;
     void MessageShownHandler() { _secondsShown = 0; }
     void WatchReader(bool canHurry);
+    float SpeedForTapping() const;
     bool isMessageWaiting() const {
         return _messages->readDelayLeft() > kSecondsToSpare && !_messages->isScrolling();
     }
