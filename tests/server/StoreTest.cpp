@@ -6,6 +6,7 @@
 
 #include "content/Currency.h"
 #include "engine/core/Log.h"
+#include "engine/core/Random.h"
 #include "tests/server/ServerTest.h"
 
 namespace {
@@ -170,6 +171,7 @@ TEST(Store, LosesNothingWhenTheServerIsKilled) {
         while (read(ends[0], &told, sizeof told) == sizeof told) {
         }
         close(ends[0]);
+        EXPECT_FALSE(Store::RestoreDamaged(folder / "bank.db"));
         Bank bank(folder.path());
         EXPECT_GE(bank.purses.Find("a")->coins, told);
         EXPECT_EQ(bank.purses.Find("a")->coins, -bank.purses.Find("b")->coins);
@@ -196,6 +198,8 @@ TEST(Store, ADamagedDatabaseGoesOnAsItWasAtTheLastEnd) {
     const std::map<const char*, std::function<void(const std::filesystem::path&)>> accidents = {
         {"gone", [](const auto& file) { std::filesystem::remove(file); }},
         {"empty", [](const auto& file) { std::filesystem::resize_file(file, 0); }},
+        {"a letter", [](const auto& file) { std::filesystem::resize_file(file, 1); }},
+        {"a line", [](const auto& file) { std::filesystem::resize_file(file, 100); }},
         {"half", [](const auto& file) { std::filesystem::resize_file(file, std::filesystem::file_size(file) / 2); }},
         {"scribbles", [](const auto& file) { std::ofstream(file, std::ios::in) << "Anna was here"; }},
         {"one byte", [](const auto& file) {
@@ -220,6 +224,37 @@ TEST(Store, ADamagedDatabaseGoesOnAsItWasAtTheLastEnd) {
         Bank bank(folder.path());
         ASSERT_TRUE(bank.purses.Find("a"));
         EXPECT_EQ(bank.purses.Find("a")->coins, coins);
+    }
+}
+
+// SQLite passes over all that follows a broken part of the log, and in a new server's first run nearly everything is there.
+TEST(Store, ABrokenLogLosesNothingThatTheCopyHas) {
+    const TemporaryFolder running;
+    const auto countIn = [](const std::filesystem::path& file) {
+        return SQLite::Database(file, SQLite::OPEN_READWRITE).execAndGet("select count(*) from purse").getInt();
+    };
+    static constexpr const char *kCopy = "bank.db.good", *kLog = "bank.db-wal";
+    Bank bank(running.path(), std::chrono::milliseconds(1));
+    for (int i = 0; i < 50 || !std::filesystem::exists(running / kCopy); ++i) {
+        bank.purses.Add(std::to_string(i), {i});
+        ASSERT_TRUE(bank.Commit());
+    }
+    for (int power = 0; power < 8; ++power) {
+        const TemporaryFolder cut;
+        for (const char* file : {kCopy, "bank.db", kLog}) std::filesystem::copy_file(running / file, cut / file);
+        const int copied = countIn(cut / kCopy);
+        std::fstream log(cut / kLog, std::ios::in | std::ios::out | std::ios::binary);
+        const auto place = Random::Int(0, static_cast<int>(std::filesystem::file_size(cut / kLog)));
+        SCOPED_TRACE("bit " + std::to_string(power) + " of byte " + std::to_string(place));
+        log.seekg(place);
+        const int byte = log.get() ^ (1 << power);
+        log.seekp(place);
+        log.put(static_cast<char>(byte));
+        log.close();
+        Store::RestoreDamaged(cut / "bank.db");
+        EXPECT_GE(countIn(cut / "bank.db"), copied);
+        { Bank(cut.path()); }
+        EXPECT_GE(countIn(cut / kCopy), copied);
     }
 }
 
@@ -276,6 +311,7 @@ TEST(Store, ReadsWhatAnOlderServerWrote) {
     { Bank bank(folder.path()); }
     SQLite::Database old((folder.path() / "bank.db").string(), SQLite::OPEN_READWRITE);
     old.exec("pragma user_version=0");
+    old.exec("alter table purse add column note text");  // the owner's
     old.exec(R"(insert into purse(id, record) values('a', '{"coins": 5, "buttons": 2}'))");  // buttons came to nothing
     Bank bank(folder.path());
     EXPECT_EQ(bank.purses.Find("a")->coins, 5);

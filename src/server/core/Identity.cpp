@@ -42,7 +42,7 @@ Identity Identity::Of(const std::filesystem::path& folder, std::optional<unsigne
 
     SQLite::Transaction whole(database);
     database.exec("delete from identity");
-    SQLite::Statement put(database, "insert into identity values(?, ?, ?)");
+    SQLite::Statement put(database, "insert into identity(key, certificate, port) values(?, ?, ?)");
     put.bind(1, identity->certificate.key);
     put.bind(2, identity->certificate.chain);
     put.bind(3, identity->port);

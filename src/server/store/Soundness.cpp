@@ -14,9 +14,8 @@ static struct {
 
 // ---- Tables, as SQLite keeps their texts
 
-static std::string TableText(const std::string& name, bool hasSums = true) {
-    return name + "(place integer primary key, id text not null unique, holder text, record text not null" +
-           (hasSums ? ", sum integer)" : ")");
+static std::string TableText(const std::string& name) {
+    return name + "(place integer primary key, id text not null unique, holder text, record text not null)";
 }
 static std::string IndexText(const std::string& name) {
     return name + "_holder on " + name + "(holder) where holder is not null";
@@ -27,17 +26,31 @@ static std::string TriggerText(const std::string& name) {
            " set sum = null where place = new.place; end";
 }
 
+// Columns that others have added stand behind its own, and are theirs.
+static bool IsTable(const std::string& text, std::string made) {
+    made.pop_back();  // the bracket
+    const std::size_t place = text.find(made);
+    return place != std::string::npos && (text[place + made.size()] == ')' || text[place + made.size()] == ',');
+}
+
 static std::string TextOf(SQLite::Database& database, const std::string& name) {
     SQLite::Statement text(database, "select sql from sqlite_schema where name = ?");
     text.bind(1, name);
     return text.executeStep() ? text.getColumn(0).getString() : "";
 }
 
+// Earlier versions had none.
+static bool HasSums(SQLite::Database& database, const std::string& table) {
+    SQLite::Statement column(database, "select 1 from pragma_table_info(?) where name = 'sum'");
+    column.bind(1, table);
+    return column.executeStep();
+}
+
 const std::string& Soundness::AddTable(SQLite::Database& database, const std::string& given, Reader read) {
     std::scoped_lock lock(known.mutex);
     const std::string& name = known.readers.insert_or_assign(given, read).first->first;
     database.exec("create table if not exists " + TableText(name));
-    if (TextOf(database, name).ends_with(TableText(name, false))) database.exec("alter table " + name + " add column sum integer");
+    if (!HasSums(database, name)) database.exec("alter table " + name + " add column sum integer");
     database.exec("create index if not exists " + IndexText(name));
     database.exec("create trigger if not exists " + TriggerText(name));
     return name;
@@ -74,8 +87,8 @@ void Soundness::Seal(SQLite::Database& database) {
 }
 
 static std::string FaultOfRecords(SQLite::Database& database, const std::string& table, Soundness::Reader read) {
-    const bool hasSums = TextOf(database, table).ends_with(TableText(table));
-    SQLite::Statement records(database, "select place, record, " + std::string(hasSums ? "sum" : "null") + " from " + table);
+    const std::string sums = HasSums(database, table) ? "sum" : "null";
+    SQLite::Statement records(database, "select place, record, " + sums + " from " + table);
     while (records.executeStep()) {
         const auto place = [&] { return "record " + records.getColumn(0).getString() + " of " + table; };
         const std::string_view record = TextIn(records.getColumn(1));
@@ -109,14 +122,14 @@ static std::int64_t SumOfIdentity(SQLite::Database& database) {
 
 void Soundness::SealIdentity(SQLite::Database& database) {
     database.exec("delete from identity_sum");
-    database.exec("insert into identity_sum values(" + std::to_string(SumOfIdentity(database)) + ")");
+    database.exec("insert into identity_sum(sum) values(" + std::to_string(SumOfIdentity(database)) + ")");
 }
 
 static bool IsIdentitySound(SQLite::Database& database) {
     if (!database.tableExists("identity_sum")) return true;
     SQLite::Statement sum(database, "select sum from identity_sum");
     return !sum.executeStep() ||
-           (TextOf(database, "identity").ends_with(kIdentity) && sum.getColumn(0).getInt64() == SumOfIdentity(database));
+           (IsTable(TextOf(database, "identity"), kIdentity) && sum.getColumn(0).getInt64() == SumOfIdentity(database));
 }
 
 // ---- The whole
@@ -156,7 +169,7 @@ std::string Soundness::FaultIn(SQLite::Database& database) {
             const std::string there = TextOf(database, table + part);
             return there.empty() || there.ends_with(made);
         };
-        if (!text.ends_with(TableText(table)) && !text.ends_with(TableText(table, false))) return table + " isn't as it was made";
+        if (!IsTable(text, TableText(table))) return table + " isn't as it was made";
         if (!isAsMade("_holder", IndexText(table)) || !isAsMade("_changed", TriggerText(table)))
             return "what belongs to " + table + " isn't as it was made";
         if (std::string fault = FaultOfRecords(database, table, read); !fault.empty()) return fault;
@@ -186,4 +199,24 @@ std::string Soundness::FaultOf(const std::filesystem::path& file) try {
 } catch (const SQLite::Exception& error) {
     if (IsOfTheMoment(error)) throw;
     return error.what();
+}
+
+// ---- Its copies
+
+void Soundness::CountCopy(SQLite::Database& database) {
+    database.exec("create table if not exists copies(place integer primary key, times integer not null unique)");
+    database.exec("insert into copies(place, times) values(1, 1) on conflict(place) do update set times = times + 1");
+}
+
+static constexpr int kNothing = -1;  // not even tables
+
+int Soundness::CopiesOf(const std::filesystem::path& file) try {
+    if (!std::filesystem::exists(file)) return kNothing;
+    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, kPatience);
+    if (!database.tableExists("format")) return kNothing;
+    if (!database.tableExists("copies")) return 0;  // earlier versions didn't count
+    return database.execAndGet("select ifnull(max(times), 0) from copies");
+} catch (const SQLite::Exception& error) {
+    if (IsOfTheMoment(error)) throw;
+    return kNothing;
 }

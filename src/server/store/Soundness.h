@@ -30,6 +30,11 @@ void Seal(SQLite::Database& database);
 void AddIdentity(SQLite::Database& database);
 void SealIdentity(SQLite::Database& database);
 
+// How often a database has been copied. One that knows of fewer copies than its copy does has lost what came last: SQLite
+// leaves out all that follows the first fault in the log, without a word.
+int CopiesOf(const std::filesystem::path& file);
+void CountCopy(SQLite::Database& database);
+
 // All that records of this version may hold, and those of earlier ones: from then on a database with others is strange.
 void KnowMembers(const std::set<std::string>& members);
 // What this version doesn't know: a newer server has written it. Empty if there is nothing.

@@ -15,11 +15,10 @@ static std::filesystem::path CopyOf(std::filesystem::path file) { return file +=
 static bool HasSoundCopy(const std::filesystem::path& file) { return Soundness::FaultOf(CopyOf(file)).empty(); }
 
 // All of it is on the disk before it takes its place. A copy that fails leaves nothing behind: the disk may be full.
-static std::filesystem::path CopyBeside(const std::filesystem::path& from, const std::filesystem::path& place) {
+static std::filesystem::path CopyBeside(SQLite::Database& source, const std::filesystem::path& place) {
     const std::filesystem::path fresh = place.string() + ".new";
     std::filesystem::remove(fresh);
     try {
-        SQLite::Database source(from.string(), SQLite::OPEN_READWRITE, Soundness::kPatience);
         SQLite::Database target(fresh.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
         if (SQLite::Backup(target, source).executeStep() != SQLITE_DONE) throw std::runtime_error("it is in use");
     } catch (const std::exception&) {
@@ -29,32 +28,18 @@ static std::filesystem::path CopyBeside(const std::filesystem::path& from, const
     return fresh;
 }
 
-// How often it has been copied. A database that knows of fewer copies than its copy does has lost what came last, as its
-// log is gone or broken.
-static int CopiesOf(const std::filesystem::path& file) try {
-    return SQLite::Database(file.string(), SQLite::OPEN_READWRITE, Soundness::kPatience).execAndGet("select times from copies");
-} catch (const SQLite::Exception&) {
-    return 0;
-}
-
-static void KeepCopy(const std::filesystem::path& file) try {
-    const std::filesystem::path fresh = CopyBeside(file, CopyOf(file));
-    if (const std::string fault = Soundness::FaultOf(fresh); !fault.empty()) {
-        std::filesystem::remove(fresh);
-        throw std::runtime_error("the database is damaged (" + fault + "). End the server and start it again");
-    }
-    std::filesystem::rename(fresh, CopyOf(file));
-} catch (const std::exception& error) {
-    Log::Info(std::string("The database's copy stays as it was: ") + error.what());
+static SQLite::Database OpenThere(const std::filesystem::path& file) {
+    return SQLite::Database(file.string(), SQLite::OPEN_READWRITE, Soundness::kPatience);
 }
 
 bool Store::RestoreDamaged(const std::filesystem::path& file) try {
     const std::filesystem::path copy = CopyOf(file);
     std::string fault = Soundness::FaultOf(file);
-    if (fault.empty() && CopiesOf(file) < CopiesOf(copy)) fault = "it is older than its copy";
+    if (fault.empty() && Soundness::CopiesOf(file) < Soundness::CopiesOf(copy)) fault = "it is older than its copy";
     if (fault.empty() || !HasSoundCopy(file)) return false;
     const auto age = std::filesystem::file_time_type::clock::now() - std::filesystem::last_write_time(copy);
-    const std::filesystem::path fresh = CopyBeside(copy, file);
+    SQLite::Database source = OpenThere(copy);
+    const std::filesystem::path fresh = CopyBeside(source, file);
     const std::string aside = file.string() + ".damaged";
     for (const char* part : {"", "-wal", "-shm"}) {
         std::error_code missing;
@@ -107,13 +92,24 @@ Store::~Store() {
     if (_isChecked) Copy();
 }
 
-void Store::Copy() {
+void Store::Copy() try {
+    const std::filesystem::path file = _writer.getFilename();
+    SQLite::Database source = OpenThere(file);
     {
+        // The copy holds what there is as it is counted, and nothing that comes after.
         std::scoped_lock lock(_writing);
-        _writer.tryExec("create table if not exists copies(place integer primary key, times integer not null)");
-        _writer.tryExec("insert into copies values(1, 1) on conflict(place) do update set times = times + 1");
+        Soundness::CountCopy(_writer);
+        source.exec("begin");
+        source.execAndGet("select times from copies");
     }
-    KeepCopy(_writer.getFilename());
+    const std::filesystem::path fresh = CopyBeside(source, CopyOf(file));
+    if (const std::string fault = Soundness::FaultOf(fresh); !fault.empty()) {
+        std::filesystem::remove(fresh);
+        throw std::runtime_error("the database is damaged (" + fault + "). End the server and start it again");
+    }
+    std::filesystem::rename(fresh, CopyOf(file));
+} catch (const std::exception& error) {
+    Log::Info(std::string("The database's copy stays as it was: ") + error.what());
 }
 
 void Store::Check() {
@@ -133,7 +129,7 @@ void Store::Check() {
     SQLite::Transaction whole(_writer);
     const bool isUsed = _writer.execAndGet("select count(*) from format").getInt() > 0;
     const int before = _writer.getTotalChanges();
-    SQLite::Statement add(_writer, "insert or ignore into format values(?)");
+    SQLite::Statement add(_writer, "insert or ignore into format(member) values(?)");
     for (const std::string& member : _members) {
         add.bindNoCopy(1, member);
         add.exec();
