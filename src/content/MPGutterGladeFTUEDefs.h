@@ -1,10 +1,14 @@
 #pragma once
 
+#include <array>
+
 #include "content/text/DimensionFTUEText.h"
 
 // What is said in GutterGlade's story.
 struct MPGutterGladeFTUEDefs {
     static constexpr const char* kDrThistlewaneId = "AvatarDrThistlewane";
+    // Its battles, as the server knows them.
+    static constexpr std::array kPatients{"GutterGladeFTUE1", "GutterGladeFTUE2", "GutterGladeFTUE3"};
 
     DIMENSION_FTUE_TEXT(GUTTERGLADE_DIMENSION_FTUE_DISEASEDKIBBO1)
     DIMENSION_FTUE_TEXT(GUTTERGLADE_DIMENSION_FTUE_DISEASEDKIBBO2)

@@ -3,8 +3,8 @@
 #include <cctype>
 #include <regex>
 
+#include "engine/core/Build.h"
 #include "engine/core/Format.h"
-#include "platform/Build.h"
 
 NetworkHTTPRequest::NetworkHTTPRequest() : endPoint(NetworkDefs::GameEndpoint()) {}
 

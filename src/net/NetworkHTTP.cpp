@@ -1,11 +1,11 @@
 #include "net/NetworkHTTP.h"
 
+#include "engine/core/Build.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkPlayerAPI.h"
-#include "platform/Build.h"
 
 static constexpr int kRefused = 400;  // an answer like any other: nothing is wrong with the network
 static constexpr int kNoSession = 401;

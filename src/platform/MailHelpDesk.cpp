@@ -1,6 +1,6 @@
 #include "platform/MailHelpDesk.h"
 
-#include "platform/Build.h"
+#include "engine/core/Build.h"
 #include "platform/Mail.h"
 
 bool MailHelpDesk::OpenNewRequest(const std::string& customFields) {

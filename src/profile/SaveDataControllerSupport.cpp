@@ -1,6 +1,6 @@
 #include <cctype>
 
-#include "platform/Build.h"
+#include "engine/core/Build.h"
 #include "platform/Device.h"
 #include "profile/SaveDataController.h"
 

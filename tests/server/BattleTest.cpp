@@ -592,12 +592,13 @@ protected:
         std::filesystem::create_directory(folder.path() / "config");
         std::ofstream(folder.path() / "config/rules.json") << rules;
     }
-    static constexpr int kLong = 1000;  // seconds, so that this machine may be slow
+    static constexpr int kLong = 2;  // seconds
 };
 
 TEST_F(PacedBattle, NobodyFightsFasterThanOneCanSee) {
     settings.isWatched = true;
     Restart();
+    server->schedule.Step(0);  // this machine may be slow
     const auto carl = NewPlayer();
     CrowdFighter carls(*carl);
     int results = 0;
@@ -611,7 +612,7 @@ TEST_F(PacedBattle, NobodyFightsFasterThanOneCanSee) {
             co_await carl->Ask(EmoteToUser{carl->playerId, "smug"});
             co_await carl->Hear(ES_EMOTE_P2P);
             EXPECT_EQ(results, turn);
-            server->schedule.Advance(kLong * 5);
+            server->schedule.Advance(kLong * 10);
             co_await carls.HearResult();
         }
     });

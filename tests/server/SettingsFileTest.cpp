@@ -42,9 +42,14 @@ TEST_F(SettingsFileTest, WhatCannotBeUsedIsNamedByFileAndKey) {
     EXPECT_EQ(faultOf(R"({"offers": ["none"]})"), "offers: not a number");
     EXPECT_THAT(faultOf(R"({"opens": 8,})"), testing::HasSubstr("parse error at line 1"));
 
-    std::string warning;
+    std::string warning, stranger;
     const auto onError = std::exchange(Log::OnError, [&](const std::string& message) { warning = message; });
     EXPECT_EQ(faultOf(R"({"prices": {"ship": 6}})"), "");
+    Log::OnError = [&](const std::string& message) { stranger += message; };
+    std::ofstream(own / "config/Shop.json") << "{}";
+    SettingsFile::NameStrangers(shipped.path(), own.path());
     Log::OnError = onError;
+    EXPECT_THAT(stranger, testing::HasSubstr("config/Shop.json: there are no settings"));
+    EXPECT_THAT(stranger, testing::Not(testing::HasSubstr("shop.json")));
     EXPECT_THAT(warning, testing::HasSubstr("config/shop.json: prices/ship: there is no such setting"));
 }

@@ -189,3 +189,20 @@ TEST_F(SettingsRulesTest, WhatAServerTakesAtItsStartCannotStopItLater) {
     SCOPED_TRACE(all);
     if (server) Live();
 }
+
+TEST_F(SettingsRulesTest, NoServerStartsOnWhichNewcomersCannotPlay) {
+    const Json::Value& first = shipped["worlds"]["worlds"][0];
+    const std::pair<const char*, std::vector<Mistake>> cases[] = {
+        {"worlds.json: worlds:", {{"worlds", Place("/worlds/0/player_level/min"), 2}}},
+        {"worlds.json: worlds:", {{"worlds", Place("/worlds/0"), std::nullopt}}},
+        {"worlds.json: worlds:", {{"worlds", Place("/worlds"), Json::Value::array({first, first})}}},
+        {"accounts.json: gifts/kibboies:",
+         {{"accounts", Place("/gifts/kibboies"), Json::Value::array()}, {"accounts", Place("/gifts/random_division"), 0}}},
+        {"rules.json: battles/custom:", {{"rules", Place("/battles/custom/0"), std::nullopt}}},
+        {"rules.json: battles/seconds/choice:", {{"rules", Place("/battles/seconds/choice"), 170}}},
+        {"rules.json: battles/seconds/nobody_ready:", {{"rules", Place("/battles/seconds/nobody_ready"), 2}}},
+        {"rules.json: battles/seconds/opening:", {{"rules", Place("/battles/seconds/opening"), 200}}},
+    };
+    for (const auto& [refused, mistakes] : cases)
+        EXPECT_NE(Start(mistakes).find(refused), std::string::npos) << mistakes[0].Text();
+}

@@ -70,15 +70,15 @@ std::optional<Steps> GutterGladeFTUEManager::NextPart() {
     if (!done.hasCompletedGutterGladeFTUEPart1) return StartFTUEPart1();
     if (!done.hasCompletedGutterGladeFTUEPart2) return StartFTUEPart2();
     if (!done.hasCompletedGutterGladeFTUEPart3)
-        return Battle("GutterGladeFTUE1", &done.ftuePart3Lockout, _ftuePart3Patient, _ftuePart3RespawnPoint);
+        return Battle(Texts::kPatients[0], &done.ftuePart3Lockout, _ftuePart3Patient, _ftuePart3RespawnPoint);
     if (!done.hasCompletedGutterGladeFTUEPart4) return StartFTUEPart4();
     if (!done.hasCompletedGutterGladeFTUEPart5) return StartFTUEPart5();
     if (!done.hasCompletedGutterGladeFTUEPart6)
-        return Battle("GutterGladeFTUE2", &done.ftuePart6Lockout, _ftuePart6Patient, _ftuePart6RespawnPoint);
+        return Battle(Texts::kPatients[1], &done.ftuePart6Lockout, _ftuePart6Patient, _ftuePart6RespawnPoint);
     if (!done.hasCompletedGutterGladeFTUEPart6b) return StartFTUEPart6b();
     if (!done.hasCompletedGutterGladeFTUEPart7) return StartFTUEPart7();
     if (!done.hasCompletedGutterGladeFTUEPart8Battle)
-        return Battle("GutterGladeFTUE3", &done.ftuePart8Lockout, _ftuePart8Patient, _ftuePart8RespawnPoint);
+        return Battle(Texts::kPatients[2], &done.ftuePart8Lockout, _ftuePart8Patient, _ftuePart8RespawnPoint);
     if (!done.hasCompletedGutterGladeFTUEPart9) return StartFTUEPart9();
     if (!done.hasCompletedGutterGladeFTUEPart10) return StartFTUEPart10();
     return {};

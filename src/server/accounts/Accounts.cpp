@@ -1,6 +1,7 @@
 #include "server/accounts/Accounts.h"
 
 #include "content/KibboDefs.h"
+#include "engine/core/Build.h"
 #include "engine/core/Choice.h"
 #include "net/wire/Username.h"
 #include "server/core/Secret.h"
@@ -19,7 +20,7 @@ Accounts::Accounts(GameServer& server)
       _config(server.Config("accounts").As<Config>()),
       _names(server.store, "name"),
       _secrets(server.store, "secret") {
-    if (_config.gifts.kibboies.empty() && _config.gifts.random_division == 0)
+    if (StartTeam().empty())
         server.Config("accounts").Refuse("/gifts/kibboies", "newcomers need a Kibbo: name one, or draw one by random_division");
     server.Answer(this, &Accounts::OnRegister);
     server.Answer(this, &Accounts::OnLogin);
@@ -49,13 +50,14 @@ void Accounts::CheckName(const std::string& name) {
     if (!std::ranges::all_of(name, Username::IsAllowed)) throw Refusal{"USERNAME_CHARACTERS"};
     if (name.size() < Username::kShortest || name.size() > Username::kLongest) throw Refusal{"USERNAME_LENGTH"};
     for (const std::string& word : _config.refused_names)
-        if (name.find(word) != std::string::npos) throw Refusal{"USERNAME_PROFANITY"};
+        if (name.find(LowerCase(word)) != std::string::npos) throw Refusal{"USERNAME_PROFANITY"};
     if (_names.Find(name)) throw Refusal{"USERNAME_DUPLICATE"};
 }
 
 RegisterResponse Accounts::OnRegister(const HttpRequest& http, const Register& request) {
-    const std::string version = http.client.substr(http.client.rfind('/') + 1);
-    if (version.substr(0, version.find('.')) != _config.client_version) throw Refusal{"CLIENT_VERSION_UNSUPPORTED"};
+    const auto major = [](std::string_view version) { return version.substr(0, version.find('.')); };
+    if (major(std::string_view(http.client).substr(http.client.rfind('/') + 1)) != major(Build::kVersion))
+        throw Refusal{"CLIENT_VERSION_UNSUPPORTED"};
     const std::string name = LowerCase(request.username);
     CheckName(name);
     if (request.player_avatar_ids.empty()) throw Refusal{"PLAYER_AVATAR_IDS_INVALID"};
@@ -73,6 +75,16 @@ RegisterResponse Accounts::OnRegister(const HttpRequest& http, const Register& r
     return {secret, playerId, player.username, player.avatarId};
 }
 
+std::vector<std::string> Accounts::StartTeam() const {
+    const Gifts& gifts = _config.gifts;
+    const KibboIDListParams any{.isGacha = true,
+                                .evolutionTierLock = Range<int>{1, 1},
+                                .divisionLock = Range<int>{gifts.random_division, gifts.random_division}};
+    std::vector<std::string> species = gifts.kibboies;
+    if (const auto random = KibboDefs::GetRandomID(any, false)) species.push_back(*random);
+    return species;
+}
+
 void Accounts::GiveStart(const std::string& playerId) {
     const Gifts& gifts = _config.gifts;
     PlayerRecord& player = _players.records.Change(playerId);
@@ -82,12 +94,7 @@ void Accounts::GiveStart(const std::string& playerId) {
     player.dimensions = gifts.dimensions;
     player.kibboSlots = gifts.kibbo_slots;
     player.decks.resize(static_cast<std::size_t>(gifts.deck_slots));
-    std::vector<std::string> species = gifts.kibboies;
-    const KibboIDListParams any{.isGacha = true,
-                                .evolutionTierLock = Range<int>{1, 1},
-                                .divisionLock = Range<int>{gifts.random_division, gifts.random_division}};
-    if (const auto random = KibboDefs::GetRandomID(any, false)) species.push_back(*random);
-    for (const std::string& id : species)
+    for (const std::string& id : StartTeam())
         if (const auto kibbo = KibboDefs::GetNewKibboData(id, gifts.level, eIVSetUp::RANDOM, eEVSetUp::NONE))
             _players.GiveKibbo(playerId, {*kibbo});
 }

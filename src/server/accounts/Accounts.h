@@ -28,10 +28,9 @@ private:
         WIRE_FIELDS(coins, coupons, level, deck_slots, kibbo_slots, random_division, kibboies, items, dimensions)
     };
     struct Config {
-        std::string client_version;  // the major one that games must have
         std::vector<std::string> refused_names;
         Gifts gifts;
-        WIRE_FIELDS(client_version, refused_names, gifts)
+        WIRE_FIELDS(refused_names, gifts)
     };
 
     RegisterResponse OnRegister(const HttpRequest& http, const Register& request);
@@ -39,6 +38,8 @@ private:
     Nothing OnDelete(const HttpRequest& http, const DeleteAccount& request);
     void CheckName(const std::string& lowerCase);
     void GiveStart(const std::string& playerId);
+    // Those whom a newcomer gets, one of them perhaps by chance.
+    std::vector<std::string> StartTeam() const;
 
     GameServer& _server;
     Players& _players;

@@ -1,5 +1,6 @@
 #include "server/battle/Battles.h"
 
+#include "content/MPGutterGladeFTUEDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "server/accounts/Deeds.h"
 #include "server/battle/BotBattle.h"
@@ -16,6 +17,9 @@ Battles::Battles(GameServer& server)
       unfinished(server),
       paid(server),
       _prizes(server, rules, paid) {
+    for (const char* patient : MPGutterGladeFTUEDefs::kPatients)
+        if (std::ranges::find(rules.custom, patient, &BattleRules::Custom::id) == rules.custom.end())
+            server.Config("rules").Refuse("/battles/custom", std::string("a story needs ") + patient);
     server.Answer(this, &Battles::OnFightBot);
     server.Answer(this, &Battles::OnFightWildKibbo);
     server.Answer(this, &Battles::OnFightCustomBattle);

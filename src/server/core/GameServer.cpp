@@ -41,6 +41,7 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
       _newcomers(settings.perAddress.newcomers_per_hour, settings.perAddress.newcomers_per_hour / 3600) {
     SetUpTables(settings.tables);
     Answer(&sessions, &Sessions::OnPing);
+    SettingsFile::NameStrangers(settings.config, settings.data);
     for (const auto& make : Services()) make(*this);
     store.Check();
     _configs.clear();

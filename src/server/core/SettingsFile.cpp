@@ -24,6 +24,14 @@ SettingsFile::SettingsFile(const std::filesystem::path& config, const std::files
     Merge(_value, Read(own), "");
 }
 
+void SettingsFile::NameStrangers(const std::filesystem::path& config, const std::filesystem::path& data) {
+    const std::filesystem::path own = data / "config";
+    if (!std::filesystem::exists(own)) return;
+    for (const auto& file : std::filesystem::directory_iterator(own))
+        if (!std::filesystem::exists(config / file.path().filename()))
+            Log::Error(file.path().string() + ": there are no settings of this name, so it does nothing");
+}
+
 void SettingsFile::Merge(Json::Value& into, const Json::Value& own, const std::string& place) const {
     for (const auto& [key, value] : own.items()) {
         const std::string here = place + "/" + key;

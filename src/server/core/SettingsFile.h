@@ -10,6 +10,9 @@ class SettingsFile {
 public:
     SettingsFile(const std::filesystem::path& config, const std::filesystem::path& data, const std::string& name);
 
+    // Tells of files in DATA/config whose names belong to no settings.
+    static void NameStrangers(const std::filesystem::path& config, const std::filesystem::path& data);
+
     const Json::Value& value() const { return _value; }
     // What is at that place: As<ArenaRules>("/arena").
     template <class T>

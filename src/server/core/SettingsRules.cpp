@@ -173,7 +173,6 @@ static std::string DropRates(const Value& weights) {
 // The first one that fits holds. It stands for a key, or for the end of the way there; * is any key and any place in a list.
 static const std::vector<std::pair<std::string_view, Fault>> kRules = {
     // accounts
-    {"client_version", kSome},
     {"refused_names", Each(Text)},
     {"gifts/coins", Between(0, 99'999'999)},
     {"gifts/coupons", Between(0, 99'999'999)},
@@ -251,14 +250,15 @@ static const std::vector<std::pair<std::string_view, Fault>> kRules = {
     {"link_gifts/*/*", Each(Content)},
 
     // rules
-    {"seconds/opening", Between(0, 3600)},
-    {"seconds/act", Between(0, 3600)},
-    {"seconds/choice", Between(1, 120)},  // with the wait for the other one: the games give a turn 180
-    {"seconds/other_ready", Between(1, 30)},
-    {"seconds/without_clock", Between(1, 170)},
-    {"seconds/*", Between(1, 3600)},
-    {"invite_seconds", Between(1, 3600)},
-    {"friend_invite_seconds", Between(1, 3600)},
+    // The games give a turn 180 seconds: for up to 60 to read the last one, the wait for the other player, and the choice.
+    {"seconds/choice", Between(5, 80)},
+    {"seconds/other_ready", Between(5, 30)},
+    {"seconds/nobody_ready", Between(30, 3600)},  // a newcomer is told about battles first
+    {"seconds/without_clock", Between(30, 170)},
+    {"seconds/opening", Between(0, 30)},
+    {"seconds/act", Between(0, 2)},
+    {"invite_seconds", Between(5, 3600)},
+    {"friend_invite_seconds", Between(5, 3600)},
     {"paid_meetings", kMoney},
     {"paid_victories", kMoney},
     {"custom/*/id", Text},
@@ -336,7 +336,6 @@ static const std::vector<std::pair<std::string_view, Fault>> kRules = {
 
 // What each of these must have; nothing else has to be there.
 static const std::vector<std::pair<std::string_view, std::vector<const char*>>> kNeeded = {
-    {"accounts", {"client_version"}},
     {"capsules", {"drop_rates", "gacha"}},
     {"arena/tutorial", {"species"}},
     {"bosses/*", {"boss_id", "species"}},

@@ -13,7 +13,8 @@ World::World(GameServer& server)
     const SettingsFile& config = server.Config("worlds");
     for (const WorldConfig& world : config.As<std::vector<WorldConfig>>("/worlds")) {
         server.sessions.worlds.push_back(Wire::Write(world, {"world_id", "player_level"}));
-        _worlds.emplace(world.world_id, world);
+        if (!_worlds.emplace(world.world_id, world).second)
+            config.Refuse("/worlds", "world " + world.world_id + " stands there twice");
     }
     const auto first = _worlds.find("1");
     if (first == _worlds.end() || !first->second.player_level.Has(1))
