@@ -45,6 +45,7 @@ void NetworkRoomAPI::SetUpRoom(const RoomJoinedResponse& room) {
         MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(currentWorldId, false, false, CellsOfOthers()));
     videoRewardGlimmetsData.reset();  // a server that began anew knows no older offer
     if (room.incentive) TakeIncentive(*room.incentive);
+    hasLostBattle = room.has_lost_battle;
     _UDPHost = room.room_udp_host;
     _UDPPort = room.room_udp_port;
     nodeSender->senderId = room.room_udp_id.empty() ? _session->sessionID.value_or("") : room.room_udp_id;

@@ -64,6 +64,7 @@ public:
     std::optional<MPVideoRewardData> videoRewardGlimmetsData;  // the last offer, until it is used
     int videoRewardNPCIndex = 0;                               // grows with each offer
     bool isPaused = false;                                     // while a battle runs
+    bool hasLostBattle = false;  // as their connection closed in the middle of it; the player hasn't heard of it yet
 
     UdpNodeSender* nodeSender = nullptr;
     UdpRoomReceiver* nodeReceiver = nullptr;

@@ -67,10 +67,15 @@ TEST_F(Duel, OnATrainTheyWaitForNothingButEachOther) {
     }
 }
 
-TEST_F(Duel, APulledPlugEndsItForTheOther) {
-    players.b.reset();
-    players.b.emplace(players.folder / "b");
-    const auto hears = [this] { return players.a->Do("tree").find("Wolf had to leave") != std::string::npos; };
-    for (int seconds = 0; seconds < 15 && !hears(); ++seconds) players.Step(1);
-    EXPECT_TRUE(hears());
+TEST_F(Duel, APulledPlugEndsItForBoth) {
+    players.lines.back().Abandon();
+    const auto hears = [this](GameProcess& game, const char* words) {
+        for (int seconds = 0; seconds < 30; ++seconds, players.Step(1))
+            if (game.Do("tree").find(words) != std::string::npos) return true;
+        return false;
+    };
+    EXPECT_TRUE(hears(*players.a, "Wolf had to leave"));
+    ASSERT_TRUE(hears(*players.b, "MainMenu/Enter"));
+    players.b->Do("tap MainMenu/Enter");
+    EXPECT_TRUE(hears(*players.b, "counts as lost"));
 }

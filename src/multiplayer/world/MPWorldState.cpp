@@ -120,6 +120,8 @@ Steps MPWorldState::ActivateComplete() {
         world.lostToRaidBoss ? _raid->OpenAfterBattle() : App::states->OpenAbove("MPBlackedOutState");
     } else if (std::exchange(world.blackedOutAnimationPlayed, false)) {
         HealingCenterRevive();
+    } else if (std::exchange(App::net->room->hasLostBattle, false)) {
+        SayLineBroke();
     } else if (!saved.multiplayer.seenModeSwitchIntro) {
         Say(TextDefs::SWITCH_MODE_TUTORIAL_02(), TextDefs::PLAYER_NAME(), "CharacterZorvDefault");
         saved.multiplayer.seenModeSwitchIntro = true;

@@ -97,6 +97,7 @@ private:
     void HealingCenterHeal(const std::string& name, const std::string& assetID);
     Steps ShowHealed(std::string name, std::string assetID);
     void HealingCenterRevive();
+    void SayLineBroke();
     void SayHealed(const std::optional<std::string>& text, const std::optional<std::string>& name,
                    const std::string& assetID);
 

@@ -185,6 +185,11 @@ void MPWorldState::HealingCenterRevive() {
     SayHealed(TextDefs::KIBBO_HEALING_CENTER_REVIVE(), HealerName(), kHealingCenterCharacterAssetID);
 }
 
+void MPWorldState::SayLineBroke() {
+    static constexpr LocalizedText kLineBroke{"MP_HEALING_CENTER_LINE_BROKE"};
+    Say(kLineBroke(), HealerName(), kHealingCenterCharacterAssetID);
+}
+
 void MPWorldState::SayHealed(const std::optional<std::string>& text, const std::optional<std::string>& name,
                              const std::string& assetID) {
     if (!std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false)) return Say(text, name, assetID);

@@ -19,11 +19,13 @@ struct RoomDetails {
 template <class Somebody>
 struct RoomJoined : RoomDetails<Somebody> {
     std::optional<Wire::Value> incentive;
+    bool has_lost_battle = false;  // as the player's connection closed in the middle of it
 
     template <class Self, class Visit>
     static void Fields(Self& self, Visit&& visit) {
         RoomDetails<Somebody>::Fields(self, visit);
         visit("incentive", self.incentive);
+        visit("has_lost_battle", self.has_lost_battle);
     }
 };
 using RoomDetailsResponse = RoomDetails<Wire::Value>;

@@ -26,6 +26,9 @@ Battles::Battles(GameServer& server)
     server.Answer(this, &Battles::OnReady);
     server.Answer(this, &Battles::OnMove);
     world.OnNoBattle([this](const std::string& playerId) { Leave(playerId); });
+    world.OnJoined([this](const std::string& playerId, JoinRoom::Written& joined) {
+        joined.has_lost_battle = _lostUnseen.erase(playerId) > 0;
+    });
     server.sessions.OnEnd([this](Session& session) {
         Leave(session.playerId);
         _lastBattles.erase(session.playerId);
@@ -176,6 +179,7 @@ void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurn
         if (outcome == LOSE || outcome == DRAW || outcome == FORCE_END) players.HealActiveDeck(player.netId);
         told.itemsArr = players.records.Find(player.netId)->items.Give();
     }
+    if (battle.CountsAsLost(outcome) && !server.sessions.Of(player.netId)) _lostUnseen.insert(player.netId);
     world.SetFighting(player.netId, false);
     if (battle.LeavesTrace() && (outcome == LOSE || outcome == DRAW))
         world.SendToRecover(player.netId, battle.type == BattleTypes::kBattleTypePVA);

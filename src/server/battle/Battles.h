@@ -58,6 +58,7 @@ private:
     Prizes _prizes;
     std::unordered_map<std::string, std::shared_ptr<RunningBattle>> _byPlayer;
     std::unordered_map<std::string, std::string> _lastBattles;  // of each player; their game may still ask about it
+    std::set<std::string> _lostUnseen;  // players who weren't there any more as they lost, and don't know it
     std::vector<std::function<void(const std::string&)>> _beginListeners;
     std::vector<EndListener> _endListeners;
 };

@@ -24,8 +24,8 @@ void Prizes::Give(const RunningBattle& battle, const Side& player, eMPBattleTurn
         if (const BattleRules::Prize* prize = _rules.PrizeOf(battle.type))
             std::ranges::move(GivePrize(*prize, player, worth), std::back_inserter(told.rewardDatas));
     const bool hasWon = isVictory && worth > 0, hasRun = outcome == RUN;
-    const bool hasLost = outcome == LOSE || outcome == DRAW || (hasRun && battle.IsRunningALoss());
-    if (hasWon || hasLost) told.playerXpData = GiveExperience(battle, player, worth, hasWon, hasRun);
+    if (hasWon || battle.CountsAsLost(outcome))
+        told.playerXpData = GiveExperience(battle, player, worth, hasWon, hasRun);
     if (!player.lessons.kibboies.empty())
         told.attacksToLearnData = std::make_shared<MPAttacksToLearnData>(player.lessons);
 }

@@ -38,6 +38,9 @@ public:
     // Whether the opponent has joined the player.
     virtual bool HasCaught(const Side&, eOutcome outcome) const { return outcome == eOutcome::CAUGHT; }
     virtual bool IsRunningALoss() const { return true; }
+    bool CountsAsLost(eOutcome outcome) const {
+        return outcome == eOutcome::LOSE || outcome == eOutcome::DRAW || (outcome == eOutcome::RUN && IsRunningALoss());
+    }
     virtual bool IsItemAllowed(std::string_view effect) const { return true; }
     // Whether a defeat ends the player's row of won battles.
     virtual bool BreaksStreak() const { return true; }

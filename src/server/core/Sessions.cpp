@@ -123,9 +123,8 @@ void Sessions::OnStreamClosed(const std::string& sessionId) {
 }
 
 void Sessions::Leave(Session& session) {
-    if (!session.isConnected) return;
+    if (!std::exchange(session.isConnected, false)) return;
     for (const auto& listener : _endListeners) listener(session);
-    session.isConnected = false;
 }
 
 void Sessions::Forget(const std::string& sessionId) {
