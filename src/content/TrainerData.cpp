@@ -17,18 +17,18 @@ std::vector<std::string> FormsOf(const std::string& favourite, bool isLeader) {
     return forms;
 }
 
-// Creatures as many and as strong as the player's progress allows, the weakest first.
+// Creatures that suit the player's progress, the weakest first. Who stands on the way brings each of their favourites
+// that the player can know by now, and two at least; everybody else as many as the player's progress allows.
 KibboList BalancedKibboies(std::string_view trainerID, eTrainerType type) {
     const int badges = PlayerView::Get().BadgeCount();
-    const bool isHighCount = badges >= 3 && Random::Int(0, 2) == 0;
-    const bool isLowerLevel = isHighCount && badges < 17;
     const bool isLeader = type == eTrainerType::GYM_LEADER || type == eTrainerType::COUNCIL_MEMBER;
     const auto favourites =
         KibboDefs::GetIDs({.overrideStartingIds = TrainerDefs::Favourites(trainerID), .badgeLevelLock = true});
-
-    int count = KibboDefs::GetBalancedKibboCount(isHighCount);
-    // Who stands on the way brings each favourite once, so that the battle stays short.
-    if (!isLeader && !favourites.empty() && badges > 3) count = std::min(count, static_cast<int>(favourites.size()));
+    const bool bringsFavourites = !isLeader && !favourites.empty();
+    const bool isHighCount = !bringsFavourites && badges >= 3 && Random::Int(0, 2) == 0;
+    const bool isLowerLevel = isHighCount && badges < 17;
+    const int count = bringsFavourites ? std::max(static_cast<int>(favourites.size()), 2)
+                                       : KibboDefs::GetBalancedKibboCount(isHighCount);
 
     KibboIDListParams params{.badgeLevelLock = true,
                              .statTotalLock = Range(std::clamp(badges, 19, 24) * 10 - 30, 1000)};

@@ -37,8 +37,7 @@ public:
 
     // The creatures and items that the trainer always has, if any.
     static KibboList Kibboies(std::string_view id);
-    // The species that the trainer raises, in their first forms. The team is made of those that the player can know
-    // by now.
+    // The species that the trainer raises. The team is made of those that the player can know by now, as they are then.
     static std::vector<std::string> Favourites(std::string_view id);
     static ItemCounts Items(std::string_view id);
     static std::vector<ProductContentData> RewardProducts(std::string_view id);

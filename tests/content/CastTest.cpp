@@ -52,7 +52,8 @@ TEST_F(Rules, TrainersAreFilledToSuitThePlayersProgress) {
     tables["KibboInfo"] = R"({
         "First": {}, "Seed": {"evolution": "Tree", "evolutiontier": 1, "stattotal": 210},
         "Tree": {"badgereq": 5, "stattotal": 270}, "Late": {"badgereq": 40, "stattotal": 300}})";
-    tables["TrainerInfo"] = R"({"Fan": {"type": "DEFAULT", "favourites": "Seed, Late"},
+    tables["TrainerInfo"] = R"({"Anybody": {"type": "DEFAULT"},
+                                "Fan": {"type": "DEFAULT", "favourites": "Seed, Tree, Tree, Late"},
                                 "Leader": {"type": "GYM_LEADER", "favourites": "Seed, Late"}})";
     KibboDefs::SetUp();
     ItemDefs::SetUp();
@@ -64,10 +65,12 @@ TEST_F(Rules, TrainersAreFilledToSuitThePlayersProgress) {
         std::size_t count;
         int level, individual, effort;
         const char* species;
-    } cases[] = {{1, 0, "Leader", 1, 6, 0, 0, "Seed"},        // even a leader may stand alone
-                 {12, 0, "Fan", 4, 12, 0, 0, "Seed"},         // one more, so that each is lower
-                 {12, 1, "Fan", 3, 18, 10, 0, "Tree"},
-                 {12, 0, "Leader", 4, 14, 0, 0, "Tree"},      // the furthest form
+    } cases[] = {{1, 0, "Leader", 1, 6, 0, 0, "Seed"},     // even a leader may stand alone
+                 {1, 0, "Fan", 2, 4, 0, 0, "Seed"},        // two at least
+                 {12, 1, "Fan", 3, 18, 10, 0, "Tree"},     // each favourite that the player can know
+                 {12, 0, "Anybody", 4, 12, 0, 0, "Seed"},  // one more, so that each is lower
+                 {12, 1, "Anybody", 3, 18, 10, 0, "Tree"},
+                 {12, 0, "Leader", 4, 14, 0, 0, "Tree"},   // the furthest form
                  {20, 1, "Leader", 5, 28, 10, 4600, "Tree"}};
     for (const auto& c : cases) {
         player.badges = c.badges;
@@ -83,7 +86,7 @@ TEST_F(Rules, TrainersAreFilledToSuitThePlayersProgress) {
     }
     Random::Override = nullptr;
     for (int i = 0; i < 20; ++i) {
-        EXPECT_TRUE(std::ranges::is_sorted(TrainerDefs::GetNewTrainerData("Fan")->kibboies, {}, &KibboData::level));
+        EXPECT_TRUE(std::ranges::is_sorted(TrainerDefs::GetNewTrainerData("Anybody")->kibboies, {}, &KibboData::level));
     }
 }
 

@@ -38,6 +38,7 @@ protected:
             }
         }
     }
+    static constexpr int kLastBadge = 44;
     TestPlayer player;
 };
 
@@ -99,6 +100,35 @@ TEST_F(GameTables, ItemsRecipesAndRewardsExist) {
     }
 }
 
+// Rewards are shown by their rarity, the worst first, and crates draw by it.
+TEST_F(GameTables, DearItemsAreRareAndCratesKeepUpWithTheBadges) {
+    std::map<int, int> rarities;  // by cost
+    for (const std::string& id : ItemDefs::GetIDs({.definedType = eItemType::ITEM})) {
+        const auto known = rarities.try_emplace(ItemDefs::Cost(id), ItemDefs::Rarity(id)).first;
+        known->second = std::min(known->second, ItemDefs::Rarity(id));
+    }
+    EXPECT_TRUE(std::ranges::is_sorted(rarities, std::greater(), [](const auto& rarity) { return rarity.second; }));
+
+    Random::Override = nullptr;
+    player.badges = 40;
+    constexpr int kCrates = 4000;
+    std::map<std::string, int> found;
+    for (int crate = 0; crate < kCrates; ++crate) {
+        ItemIDListParams params{.definedType = eItemType::ITEM, .rewardBadgeLock = true, .rarityCheck = true};
+        ++found[ItemDefs::GetRandomID(params).value_or("nothing")];
+    }
+    for (const auto& [id, times] : found) EXPECT_LT(times, kCrates / 5) << id;
+}
+
+TEST_F(GameTables, TheShopHasSomethingNewEveryFewBadges) {
+    std::set<int> news{kLastBadge};
+    for (int index = 0; index < ItemDefs::idCount(); ++index) {
+        news.insert(ItemDefs::PurchaseBadgeReq(*ItemDefs::GetID(index)));
+    }
+    for (auto next = std::next(news.begin()); next != news.end(); ++next)
+        EXPECT_LE(*next - *std::prev(next), 3) << *next;
+}
+
 TEST_F(GameTables, EachBadgeBringsSomethingNeverMetBefore) {
     std::set<int> news;
     for (int member = 1; member <= 6; ++member) news.insert(TrainerDefs::GetCouncilMemberBadgeRequirement(member));
@@ -113,7 +143,6 @@ TEST_F(GameTables, EachBadgeBringsSomethingNeverMetBefore) {
         const int found = ItemDefs::RewardBadgeReq(id), sold = ItemDefs::PurchaseBadgeReq(id);
         news.insert(found < 0 ? sold : sold < 0 ? found : std::min(found, sold));
     }
-    constexpr int kLastBadge = 44;
     for (int badges = 1; badges <= kLastBadge; ++badges) EXPECT_TRUE(news.contains(badges)) << badges;
 }
 

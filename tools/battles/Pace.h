@@ -17,6 +17,7 @@ public:
         double seconds = 0;  // of play
         int trainers = 0, leaders = 0, leadersBeaten = 0, worldsLost = 0;
         double trainerSeconds = 0, leaderSeconds = 0;
+        int briefTrainers = 0, longTrainers = 0;  // in less than half a minute, and in more than two
         int hunts = 0, caught = 0;
         int coupons = 0;
         int news = 0, longWaits = 0;
@@ -45,7 +46,7 @@ private:
         }
         double percent() const { return Band::Percent(won, fought); }
     };
-    static constexpr double kLongWait = 15 * 60, kHour = 60 * 60;
+    static constexpr double kLongWait = 15 * 60, kHour = 60 * 60, kBrief = 30, kLong = 2 * 60;
     // A blow that fells what was to be caught makes nobody happy: it should happen no more often than this.
     static constexpr int kCaught[] = {46, 71, 71, 67, 47, 32, 35, 36, 38};
 
