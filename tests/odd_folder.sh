@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# The project builds in a folder with an odd name, and again after a power cut that left files empty.
+# The project builds in a folder with an odd name, and again after a power cut that left files empty or a clock that was ahead.
 set -euo pipefail
 project=$PWD
 place=$(mktemp -d)
@@ -13,6 +13,10 @@ build build engine_core
 for made in build/Common.pch build/src/engine/core/libengine_core.a build/build.ninja; do : >"$made"; done
 build build engine_core
 for made in build/Common.pch build/src/engine/core/libengine_core.a; do [ -s "$made" ] || { echo "$made stays empty"; exit 1; }; done
+
+touch -d tomorrow build/build.ninja build/Common.pch
+build build engine_core
+[ -z "$(find build -newermt 'now + 1 hour')" ] || { echo "what was built tomorrow stays"; exit 1; }
 
 /usr/bin/python3 - <<'PYTHON'
 import pathlib, sys
