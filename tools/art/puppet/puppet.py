@@ -105,7 +105,7 @@ class Puppet(Plans, Coats, Growing, Wearing):
         (x, y, r), line = discs(self.s, joints, radii)[0], INNER * self.s.weight
         root = smooth(oval(r + 1.4 * line, r + 1.4 * line, x, y))
         depth, art, rim = self.s.parts.pop()
-        self.s.add(depth, self.s.without(root, b.path(line), art), rim)
+        self.s.add(depth, self.s.without(root, b.path(line / 2), art), rim)
 
     def card(self, root, side, up, shape, color, **kw):
         card(self.s, root, side, up, shape, self.color(color), **kw)
