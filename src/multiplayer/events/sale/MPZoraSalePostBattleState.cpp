@@ -26,9 +26,10 @@ void MPZoraSalePostBattleState::TransitionInComplete() {
     auto& stage = static_cast<MPZoraSalePostBattleUI&>(*ui());
     if (hasWon) stage.Celebrate();
     const LocalizedText text = hasWon ? MPTextDefs::ZORA_SALE_QUENNA_BATTLE_WON : MPTextDefs::ZORA_SALE_QUENNA_BATTLE_LOST;
-    stage.Speak(DialogueData({LTEFTUE::CreateZoraSaleFTUEDialogueEntry(
-                    text.Varied(), hasWon ? LTEFTUE::eZoraSaleQuennaVariant::POST_BATTLE
-                                          : LTEFTUE::eZoraSaleQuennaVariant::BATTLE)}),  // her hammer is whole
+    // Only whoever was beaten looks it.
+    const auto variant =
+        hasWon ? LTEFTUE::eZoraSaleQuennaVariant::POST_BATTLE : LTEFTUE::eZoraSaleQuennaVariant::BATTLE;
+    stage.Speak(DialogueData({LTEFTUE::CreateZoraSaleFTUEDialogueEntry(text.Varied(), variant)}),
                 {this, &MPZoraSalePostBattleState::DialogueFinishedHandler});
 }
 
