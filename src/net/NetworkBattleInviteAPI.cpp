@@ -108,9 +108,14 @@ void NetworkBattleInviteAPI::InviteDeclinedHandler(const InviteDeclinedResponse&
 
 // ---- Invitations from others
 
+const MPBattleInviteData* NetworkBattleInviteAPI::GetFriendInvite() const {
+    const auto invite =
+        std::ranges::find(_receivedInvites, NetworkBattleAPI::kBattleTypePVF, &MPBattleInviteData::type);
+    return invite == _receivedInvites.end() ? nullptr : &*invite;
+}
+
 void NetworkBattleInviteAPI::InviteQueueChanged() {
-    friendInvitePending = std::ranges::any_of(
-        _receivedInvites, [](const auto& invite) { return invite.type == NetworkBattleAPI::kBattleTypePVF; });
+    friendInvitePending = GetFriendInvite() != nullptr;
     InviteQueueChangeEvent(InviteList(_receivedInvites), friendInvitePending);
 }
 

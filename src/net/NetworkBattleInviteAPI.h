@@ -70,6 +70,8 @@ public:
     Event<> SentInviteExpiredEvent;
 
     const InviteList& GetReceivedInvites() const { return _receivedInvites; }
+    // From the friend who has waited longest; null if none does.
+    const MPBattleInviteData* GetFriendInvite() const;
 
     // The type is "PvP", or "PvF" for a friend.
     void SendInviteUser(const std::shared_ptr<MPUserData>& user, const std::string& type,

@@ -226,9 +226,10 @@ void MPBattleState::OpenParty(bool forceSwitch) {
 
 void MPBattleState::UIRunBtnHandler() {
     const bool isTrainer = !Info().enemy->IsWildKibbo() && !Info().enemy->IsMovingKibbo();
+    const auto* arena = dynamic_cast<const MPArenaBattleMetaData*>(App::net->battle->meta.get());
     const LocalizedText question =
         isTrainer ? MPTextDefs::MP_BATTLE_POPUP_RUN_TRAINER_DESCRIPTION : TextDefs::BATTLE_POPUP_RUN_DESCRIPTION;
-    Ask(Info().battleType == NetworkBattleAPI::kBattleTypePVA
+    Ask(arena && arena->eloForRunning < 0  // nobody loses trophies that they don't have
             ? Format(MPArenaModeDefs::ARENA_RUN_WARNING(), MPArenaModeDefs::ARENA_TROPHIES())
             : question().value_or(""),
         {TextDefs::BATTLE_POPUP_RUN_BTN_YES().value_or(""), MPTextDefs::MP_BATTLE_POPUP_RUN_BTN_NO().value_or("")},

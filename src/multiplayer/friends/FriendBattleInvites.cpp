@@ -10,6 +10,7 @@
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
+#include "ui/multiplayer/FriendInvitation.h"
 
 static NetworkBattleInviteAPI& Invites() { return *App::net->battleInvite; }
 static GenericPopupState& Popup() { return *App::states->Get<GenericPopupState>(); }
@@ -88,11 +89,10 @@ void FriendBattleInvites::SentInviteExpiredHandler() {
 void FriendBattleInvites::ShowNext() {
     const bool isListOnTop = App::states->Get<MPFriendState>()->isInputActive;
     if (!isListOnTop || Invites().sentInvitePending || Popup().IsActive()) return;
-    const auto received = Invites().GetReceivedInvites();
-    const auto invite = std::ranges::find(received, NetworkBattleAPI::kBattleTypePVF, &MPBattleInviteData::type);
-    if (invite == received.end()) return;
+    const MPBattleInviteData* invite = Invites().GetFriendInvite();
+    if (!invite) return;
     _invitedId = invite->id;
-    Show(ePopup::INVITED, Format(MPTextDefs::MP_FRIEND_BATTLE_INVITE_RECEIVED_POPUP(), invite->userData->username),
+    Show(ePopup::INVITED, FriendInvitationText(*invite),
          {ToText(MPTextDefs::MP_FRIEND_BATTLE_INVITE_RECEIVED_POPUP_BTN())});
 }
 

@@ -7,10 +7,6 @@
 #include "app/StateController.h"
 #include "app/UIBase.h"
 #include "content/AudioDefs.h"
-#include "content/text/MPTextDefs.h"
-#include "engine/core/Format.h"
-#include "net/NetworkBattleAPI.h"
-#include "ui/Child.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
@@ -18,6 +14,8 @@
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkRoomAPI.h"
+#include "ui/Child.h"
+#include "ui/multiplayer/FriendInvitation.h"
 
 REGISTER_COMPONENT(NetworkErrorIcon);
 REGISTER_COMPONENT(NetworkWaitingIcon);
@@ -111,7 +109,7 @@ void NetworkFriendBattleIcon::PressedHandler() {
 
 void NetworkFriendBattleSign::OnUpdate() {
     _swing += Engine::Get().clock.delta * kSwingSpeed;
-    object().transform().SetLocalEuler({0, 0, kSwing * std::sin(_swing)});
+    object().Find("Icon")->transform().SetLocalEuler({0, 0, kSwing * std::sin(_swing)});
 }
 
 // ---- The layer
@@ -142,19 +140,13 @@ void MPNotificaionLayer::OnCreate() {
 void MPNotificaionLayer::OnUpdate() {
     if (App::currentMode != eGameMode::MULTIPLAYER) return object().Destroy();
     object().SetSiblingIndex(-1);  // above every screen that has opened since
-    const bool wasWaiting = std::exchange(_isFriendWaiting, App::net->battleInvite->friendInvitePending);
+    const MPBattleInviteData* invite = App::net->battleInvite->GetFriendInvite();
+    const bool wasWaiting = std::exchange(_isFriendWaiting, invite != nullptr);
     if (_isFriendWaiting && !wasWaiting) App::sound->PlaySFX(AudioDefs::SFX_NOTIFICATION);
+    if (invite && std::exchange(_toldInvite, invite->id) != invite->id)
+        SetChildText(*_netFriendBattleIcon, "Words/Label", FriendInvitationText(*invite));
     _netFriendBattleIcon->Show(_isFriendWaiting && IsInWorld());
-    if (_isFriendWaiting && !wasWaiting) SayWhoWaits();
     _friendBattleTag->Show(_isFriendWaiting && !IsInWorld() && !IsFriendListOpen());
-}
-
-void MPNotificaionLayer::SayWhoWaits() {
-    for (const MPBattleInviteData& invite : App::net->battleInvite->GetReceivedInvites()) {
-        if (invite.type != NetworkBattleAPI::kBattleTypePVF) continue;
-        return SetChildText(*this, "FriendBattle/Words/Label",
-                            Format(MPTextDefs::MP_FRIEND_BATTLE_INVITE_RECEIVED_POPUP(), invite.userData->username));
-    }
 }
 
 void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) { _netWaitingIcon->Show(isDelayed); }

@@ -58,7 +58,7 @@ public:
     void OnUpdate() override;
 
 private:
-    static constexpr float kSwing = 7, kSwingSpeed = 6;  // degrees; radians a second
+    static constexpr float kSwing = 14, kSwingSpeed = 6;  // degrees; radians a second
     float _swing = 0;
 };
 
@@ -86,7 +86,6 @@ public:
     void OnUpdate() override;
 
 private:
-    void SayWhoWaits();
     void HTTPRequestErrorHandler() { _netErrorIcon->ShowWithAnim(); }
     void RequestDelayedStateChangedHandler(bool isDelayed);
     void NetRaidEventHandler(const std::shared_ptr<MPRaidBossData>&);
@@ -99,4 +98,5 @@ private:
     Ref<NetworkFriendBattleIcon> _netFriendBattleIcon;
     Ref<NetworkFriendBattleTag> _friendBattleTag;
     bool _isFriendWaiting = false;
+    std::string _toldInvite;  // whose words are shown
 };

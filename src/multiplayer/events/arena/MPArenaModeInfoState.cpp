@@ -164,7 +164,7 @@ std::optional<MPArenaModeInfoUI::Before> MPArenaModeInfoState::WhatWasBefore() c
     if (!_eventData) return {};
     const bool isKnown = saved.arenaId == _eventData->id, isFromBattle = _cameFromBattle && battle;
     if (!isKnown && !isFromBattle) return {};
-    MPArenaModeInfoUI::Before before{.cameFromBattle = isFromBattle};
+    MPArenaModeInfoUI::Before before;
     before.fame = std::max(0, isKnown ? saved.arenaFame : battle->attackerScore);
     if (isKnown) before.rank = saved.arenaRank;
     if (!isFromBattle) return before;

@@ -42,7 +42,6 @@ public:
         int fame = 0;
         int rank = -1;       // below 1: not known
         int battleFame = 0;  // what the player's own last battle has changed
-        bool cameFromBattle = false;
     };
 
     static void Describe(ComponentType& type);

@@ -78,7 +78,7 @@ Steps MPArenaModeInfoUI::PlayFameChangedCeremony(Before before) {
         cell.object().SetActive(isShown);
         if (isShown) cell.Populate(fromBattle, fame);
     };
-    show("Single", !isDouble, before.cameFromBattle, before.cameFromBattle ? battle : total - battle);
+    show("Single", !isDouble, battle != 0, total);
     show("Battle", isDouble, true, battle);
     show("Defence", isDouble, false, total - battle);
     Part<Animator>("Frame/Activity")
