@@ -233,6 +233,7 @@ void NetworkFriendAPI::ForgetTradeOffer(const std::string& tradeOfferID) {
     RememberedOffers().erase(tradeOfferID);
     SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     CheckUpdateTradeOffers();
+    OnTradesUpdated();  // a shelf that waited for the news says now whether it is empty
 }
 
 void NetworkFriendAPI::CheckUpdateTradeOffers() {

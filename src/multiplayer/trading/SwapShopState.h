@@ -8,7 +8,7 @@ struct MPTradeKibboData;
 // A room of the swap shop that ends with an answer of the server. Until it comes the input is off, and with it popups.
 class SwapShopState : public PlainState {
 protected:
-    // The text takes the screen's place. Whoever closes it goes where Leave leads.
+    // Whoever closes the text goes where Leave leads.
     void TellAndLeave(const std::string& text);
     // The same with the name of what the server refused.
     void TellRefusal(std::string_view code);

@@ -34,7 +34,4 @@ void TradePopups::TryPushTradeUpdateState() {
         {ToText(MPTextDefs::MP_TRADE_ACCEPT_BTN())}, false, {this, &TradePopups::AnswerHandler});
 }
 
-void TradePopups::AnswerHandler(int) {
-    App::net->friends->ForgetTradeOffer(_shownOfferId);
-    App::net->friends->OnTradesUpdated();  // a shelf that waited for the news says now whether it is empty
-}
+void TradePopups::AnswerHandler(int) { App::net->friends->ForgetTradeOffer(_shownOfferId); }
