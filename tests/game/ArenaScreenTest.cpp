@@ -1,11 +1,8 @@
 #include <gtest/gtest.h>
 
-#include "app/MPSharedStateInfo.h"
-#include "content/multiplayer/MPBattleOpponent.h"
 #include "engine/ui/CanvasGroup.h"
 #include "multiplayer/events/arena/MPArenaModeInfoUI.h"
 #include "net/NetworkArenaAPI.h"
-#include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
@@ -43,8 +40,10 @@ protected:
         ASSERT_TRUE(game.Reach("MPBattleState", 30));
         ASSERT_TRUE(WaitFor("\"Run\""));
         game.Step(.5);
-        const std::string kibbo = MPSharedStateInfo::battleInfo->player->currentKibboData->netId;
-        App::net->battle->SelectMove(eMPBattleMoveType::RUN, kibbo);
+        game.Do("tap MainMenu/Run");
+        EXPECT_TRUE(WaitFor("It counts as lost.")) << "there are no trophies to lose";
+        game.Step(1);
+        game.Do("tap GenericPopup/Box/Buttons/Button");
         ASSERT_TRUE(game.Reach("MPArenaModeInfoState", 60));
     }
     static const NetworkArenaAPI& arena() { return *App::net->arena; }
