@@ -39,7 +39,6 @@ public:
     bool isInputActive = false;
     bool leaveMusicPlayingOnCache = false;  // also below a screen that isn't a popup; ends when this one is back
     std::vector<std::string> lastChoices;  // what keys have pressed, the newest last, until the screen opens anew
-    bool isWayOutDue = false;              // keys go on there, until an arrow leads them elsewhere
 
     // The name under which the screen stack knows it: that of its class.
     virtual const std::string& name() const;

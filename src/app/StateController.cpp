@@ -70,7 +70,6 @@ void StateController::Set(const std::string& name, Transition outInfo, Transitio
     StateBase* former = isOther ? _statesWaitingToActivate.back() : _currentState;
     if (former && addToBackStack) Push(former);
     target->lastChoices.clear();
-    target->isWayOutDue = false;
     StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));
 }
 
@@ -290,11 +289,8 @@ int StateController::GetUILayerIndexForState(const StateBase* state) const {
     return found == _uiLayerToState.end() ? -1 : static_cast<int>(found - _uiLayerToState.begin());
 }
 
-void StateController::ShowWayOut() {
-    for (const Layer& layer : _uiLayerToState) {
-        if (layer.state) layer.state->isWayOutDue = true;
-    }
-    for (StateBase* state : _backStack) state->isWayOutDue = true;
+void StateController::ForgetChoices() {
+    for (StateBase* state : _states | std::views::keys) state->lastChoices.clear();
 }
 
 StateBase* StateController::GetStateAtUILayerIndex(int index) const {

@@ -62,8 +62,8 @@ public:
     void DropLastFromBackStack() {
         if (!_backStack.empty()) _backStack.pop_back();
     }
-    // Keys go on at the way out of all screens that are open or to which a way back leads.
-    void ShowWayOut();
+    // On every screen keys begin as if it had just opened.
+    void ForgetChoices();
     // Closes the popup on top and goes back from the screen beneath it.
     Steps SetBackFromPopup(Transition outInfo, Transition inInfo);
     // Closes the top screen and uncovers the one beneath.

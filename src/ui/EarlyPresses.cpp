@@ -11,6 +11,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "ui/BackButton.h"
+#include "ui/KeyChoices.h"
 
 REGISTER_COMPONENT(EarlyPresses);
 
@@ -69,6 +70,13 @@ void EarlyPresses::HurryOn() {
     if (_isSwinging) KillTweens(&App::states->currentState()->ui()->object(), true);
 }
 
+template <class T>
+bool EarlyPresses::Touched(const Touch& early) const {
+    const Graphic* touched = object().GetInParents<Canvas>()->Hit(early.position);
+    const T* part = touched ? touched->object().GetInParents<T>() : nullptr;
+    return part && part->isEnabled();
+}
+
 void EarlyPresses::OnUpdate() {
     const float before = std::exchange(_alpha, _cover->isRunning() ? _cover->color.a : 0);
     const bool hasSwung = std::exchange(_isSwinging, before == 0 && IsSwinging());
@@ -93,10 +101,9 @@ void EarlyPresses::OnUpdate() {
                              [isSeen](const char* key) { return Input::WentDown(key) && (isSeen || key == kKeys[0]); });
     }
     if (!isThere) return;
-    std::ranges::copy_if(std::exchange(_unseeing, {}), std::back_inserter(_touches), [this](const Touch& early) {
-        const Graphic* touched = object().GetInParents<Canvas>()->Hit(early.position);
-        return touched && touched->object().GetInParents<BackButton>();
-    });
+    std::erase_if(_touches, [this](const Touch& early) { return Touched<OnPurpose>(early); });
+    std::ranges::copy_if(std::exchange(_unseeing, {}), std::back_inserter(_touches),
+                         [this](const Touch& early) { return Touched<BackButton>(early); });
     for (const Touch& early : std::exchange(_touches, {})) TouchAgain(early);
     if (!_keys.empty()) Start(PressAgain(std::exchange(_keys, {})));
 }

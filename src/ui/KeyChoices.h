@@ -24,18 +24,10 @@ public:
     static void ForgetPlayer() { _player = {}; }  // the next game begins as in a new process
     static bool IsPlayerUsingKeys() { return _player.isUsingKeys; }
 
-    // A widget's place on the screen.
-    static Rect PlaceOf(const SceneObject& widget);
-    // From one widget to another, from edge to edge. What lies straight ahead is nearer than what lies beside the way.
-    static float DistanceAhead(const Rect& from, const Rect& to, glm::vec2 way);
-
     const SceneObject* chosen() const { return _chosen.get(); }
 
     void OnUpdate() override;
-    // What keys choose is in sight, whatever moved the list.
-    void OnLateUpdate() override {
-        if (_frame) Reveal(*_chosen);
-    }
+    void OnLateUpdate() override;
     void OnDisable() override {
         Choose(nullptr);
         LetGoOfHeld();
@@ -54,11 +46,11 @@ private:
     };
     static inline Player _player{};
 
-    bool IsWayOutDue() const;
     InputField* FieldTypedInto() const;
     std::string PathTo(const SceneObject& choice) const;
     SceneObject* LastOf(const std::vector<SceneObject*>& choices) const;
     SceneObject* FirstOf(std::vector<SceneObject*> choices) const;
+    SceneObject* NextInItsPlace(std::vector<SceneObject*> choices) const;
     SceneObject* WayOn(const std::vector<SceneObject*>& choices) const;
     SceneObject* NextAfter(const InputField& field, std::vector<SceneObject*> choices) const;
     void GoOnFromSelected(const std::vector<SceneObject*>& choices);
@@ -69,14 +61,13 @@ private:
     SceneObject* NextAround(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     SceneObject* NextRow(ScrollView& list, Rect from, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
-    static void Reveal(const SceneObject& choice);
-    static bool Scroll(ScrollView& list, float distance);
     void Choose(SceneObject* choice);
     void HideFrame();
 
     Ref<SceneObject> _chosen;
     Ref<SceneObject> _held;     // pressed by a key that is still down
     bool _isOwnChoice = false;  // the player went there, or pressed it
+    Rect _row;                  // where keys last were in a list
     Ref<SceneObject> _frame;
 };
 
@@ -84,6 +75,7 @@ private:
 class FirstChoice : public Component {};
 // On a button that leads aside or to an offer: keys begin at another one, if there is any.
 class NoFirstChoice : public Component {};
-// On a button that spends something, gives it away, or undoes what the player did. Only an arrow leads keys there,
-// whatever opens and whatever points at it, and once it was pressed they go on at the way out: tapping on does no harm.
+// On a button that spends something, gives it away or undoes what the player did, or asks whether to. Only an arrow
+// leads keys there, whatever opens and whatever points at it, and once it was pressed they begin anew on all screens:
+// tapping on does no harm.
 class OnPurpose : public Component {};

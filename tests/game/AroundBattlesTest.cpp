@@ -213,14 +213,21 @@ TEST_F(AroundBattles, AnEggHatchesInItsPlace) {
     EXPECT_EQ(party[1]->level, 20);
 }
 
-TEST_F(AroundBattles, KeysLeadBackFromAnItemThatIsUsedUp) {
+TEST_F(AroundBattles, WhoeverTapsOnUsesUpNothingAndGetsBackFromAnItemThatIsGone) {
     for (const auto& kibbo : PlayerDefs::CurrentParty()) kibbo->SetHP(1);
-    Use(ItemDefs::kSeriumID, nullptr, 3);
-    for (int press = 0; press < 12 && game.Current() == "PartyState"; ++press) {
-        game.Do("key Space");
+    const auto press = [this](const char* key) {
+        game.Do(std::string("key ") + key);
         game.Step(3);
+    };
+    Use(ItemDefs::kSeriumID, nullptr, 3);
+    for (int left = 2; left > 0; --left) {
+        for (int times = 0; times < 4; ++times) press("Space");
+        EXPECT_EQ(Bag()[std::string(ItemDefs::kSeriumID)], left);
+        press("Right");
+        press("Space");
     }
     EXPECT_EQ(Bag()[std::string(ItemDefs::kSeriumID)], 0);
+    for (int times = 0; times < 4 && game.Current() == "PartyState"; ++times) press("Space");
     EXPECT_NE(game.Current(), "PartyState");
 }
 

@@ -272,6 +272,7 @@ TEST_F(BattlePace, KeysChooseWhateverShiftDoes) {
     Press("Space");
     ASSERT_TRUE(game.Reach("GenericPopupState"));
     game.Step(1);
+    Press("Down");
     Press("Space");
     EXPECT_TRUE(game.Reach("KibbodexState"));
 }

@@ -285,6 +285,9 @@ TEST_F(Growth, TwoBecomeOneAndNobodyIsLostOrDoubled) {
     Open("StorageCombineState");
     PickInList(pair);
     game->Do("tap MainMenu/Combine");
+    game->Step(1);
+    game->Do("tap Buttons/Button");
+    game->Step(1);
     game->Do("key Escape");  // nobody gets out of the show
     Start();                 // and closing the game in the middle of it changes nothing
     const KibboList all = PlayerDefs::GetAllPlayerKibboies();

@@ -5,7 +5,7 @@
 #include "engine/core/SceneObject.h"
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
-#include "ui/KeyChoices.h"
+#include "ui/KeyPlaces.h"
 #include "ui/lists/RecyclingScrollMenu.h"
 
 // Who plays by keys alone, in a campaign in full swing.
@@ -31,7 +31,7 @@ protected:
     static ScrollView& list() { return *screen().GetInChildren<ScrollView>(); }
     static SceneObject* Ring() { return screen().FindDeep("KeyFrame"); }
     static bool IsRingInSight() {
-        return KeyChoices::PlaceOf(list().object()).Contains(KeyChoices::PlaceOf(*Ring()->parent()).center());
+        return KeyPlaces::PlaceOf(list().object()).Contains(KeyPlaces::PlaceOf(*Ring()->parent()).center());
     }
 
     TestGame game;

@@ -161,6 +161,29 @@ TEST_F(ScreenStack, KeysBeginAtNothingThatDeletes) {
     EXPECT_EQ(listener.pressed, std::vector{0});
 }
 
+// A popup that has its size takes touches before it comes to rest, but not for what is dangerous.
+TEST_F(ScreenStack, TheSecondHalfOfADoubleTapAnswersNoQuestion) {
+    listener.object().SurviveSceneLoads();
+    for (const int dangerousButton : {1, 0}) {
+        for (const double seconds : {.1, .2, .3, .4}) {
+            SCOPED_TRACE(std::to_string(dangerousButton) + " after " + std::to_string(seconds));
+            listener.pressed.clear();
+            Popup().SetDisplayValues("A question", {"Go on"}, true, false, false);
+            Popup().MarkDangerous(dangerousButton);
+            App::states->OpenPopup("GenericPopupState");
+            game.Step(seconds);
+            ASSERT_FALSE(Popup().isInputActive);
+            Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
+            game.Do("tap Buttons/Button");
+            game.Step(.5);
+            const bool isMeant = seconds == .4 && dangerousButton == 0;
+            EXPECT_EQ(listener.pressed, isMeant ? std::vector{1} : std::vector<int>());
+            App::states->ClosePopup();
+            ASSERT_TRUE(game.Reach(kScreen));
+        }
+    }
+}
+
 TEST_F(ScreenStack, ASecondOpeningOfAPopupChangesNothing) {
     App::states->OpenPopup("GenericPopupState");
     OpenPopup({}, true);  // in the same frame

@@ -9,15 +9,15 @@
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
 
-// Who presses nothing but Space pays nothing, wherever something is sold. Who wants to buy by keys does so with a few more.
+// Who presses nothing but Space loses nothing, wherever they are. Who wants to buy, use or give needs a few keys more.
 class TappingOn : public testing::Test {
 protected:
-    struct Seller {
+    struct Place {
         const char* screen;
-        const char* keysToBuy;
+        const char* keys;  // that cost the player something there
     };
 
-    // Long enough to get out of each of these screens, and to see everything that was bought.
+    // Long enough to see everything that was bought.
     void TapOn() {
         for (int press = 0; press < 40; ++press) {
             game.Do("key Space");
@@ -54,25 +54,26 @@ protected:
         return !std::ranges::equal(Belongings(), before, std::ranges::greater_equal{});
     }
     void Visit(const std::string& world, const std::string& screen) {
-        ASSERT_TRUE(game.Reach(world)) << "one taps on within " << game.Current();
+        for (int tries = 0; tries < 9 && !game.Reach(world, 1.5); ++tries) game.Do("key Escape");
+        ASSERT_TRUE(game.Reach(world)) << "no way out of " << game.Current();
         game.Do("over " + screen);
         ASSERT_TRUE(game.Reach(screen)) << game.Current();
         game.Step(.5);
     }
-    void VisitAll(const std::string& world, const std::vector<Seller>& sellers) {
-        for (const Seller& seller : sellers) {
-            SCOPED_TRACE(seller.screen);
-            Visit(world, seller.screen);
+    void VisitAll(const std::string& world, const std::vector<Place>& places) {
+        for (const auto& [screen, keys] : places) {
+            SCOPED_TRACE(screen);
+            Visit(world, screen);
             const auto before = Belongings();
             TapOn();
             EXPECT_FALSE(HasLess(before));
 
-            Visit(world, seller.screen);
-            Press(seller.keysToBuy);
+            Visit(world, screen);
+            Press(keys);
             for (int wait = 0; wait < 50 && Belongings() == before; ++wait) game.Step(.1);
             game.Step(1);
             const auto after = Belongings();
-            EXPECT_NE(after, before) << "nothing was bought";
+            EXPECT_NE(after, before) << "nobody can do it";
             TapOn();
             EXPECT_FALSE(HasLess(after)) << "once is enough";
         }
@@ -82,16 +83,48 @@ protected:
     TestGame game{Prepare(folder)};
 };
 
-TEST_F(TappingOn, PaysNothingInTheCampaign) {
+TEST_F(TappingOn, LosesNothingInTheCampaign) {
     game.Do("sample");
     game.Do("campaign");
     VisitAll("WorldState", {{"SalesmanZorvItemsState", "Space Right Space"},
                             {"GachaState", "Left Space Down Space"},
                             {"TournamentDirtyZorvState", "Up Space"},
-                            {"InvestmentState", "Space Right Space"}});
+                            {"InvestmentState", "Space Right Space"},
+                            {"PauseState", "Right Space Space Space Right Space"},
+                            {"StorageCombineState", "Space Down Space Right Space Down Space"}});
 }
 
-TEST_F(TappingOn, PaysNothingOnline) {
+// They stay with whom they have chosen, one arrow leads to what the keeper asks, and then the next one has their turn.
+TEST_F(TappingOn, TakesNobodyOutOfTheTeam) {
+    game.Do("sample");
+    game.Do("campaign");
+    Visit("WorldState", "StorageEditDeckState");
+    const KibboList team = PlayerDefs::CurrentParty();
+    ASSERT_EQ(team.size(), 5u);
+    Press("Space Down Space");
+    for (const std::size_t size : {5u, 4u, 3u}) {
+        TapOn();
+        EXPECT_EQ(PlayerDefs::CurrentParty().size(), size);
+        Press("Right Space");
+    }
+    EXPECT_EQ(PlayerDefs::CurrentParty(), KibboList({team[0], team[4]}));
+}
+
+// Nor does who answers no get the same question again.
+TEST_F(TappingOn, RunsFromNoBattle) {
+    game.Do("sample");
+    game.Do("campaign");
+    Visit("WorldState", "BattleState");
+    for (int wait = 0; wait < 60 && !Engine::Get().Find("KeyFrame"); ++wait) Press("Left");
+    Press("Right Right Right Space");
+    ASSERT_EQ(game.Current(), "GenericPopupState");
+    Press("Space");
+    ASSERT_TRUE(game.Reach("BattleState"));
+    Press("Space");
+    EXPECT_EQ(game.Current(), "BattleState") << "fights on";
+}
+
+TEST_F(TappingOn, LosesNothingOnline) {
     game.Do("online Ulf");
     game.Do("experienced");
     game.Do("open MPWorldState");
@@ -122,6 +155,7 @@ TEST_F(TappingOn, GivesNothingAwayForAQuest) {
         game.Step(1);
         Press(keys);
         TapOn();
+        if (game.Current() == "BagState") Press("Escape");
         ASSERT_TRUE(game.Reach("WorldState"));
     }
     EXPECT_FALSE(items.contains(wanted)) << "who wants to can give it";

@@ -245,11 +245,13 @@ TEST_F(OnlineCollection, TheMachineMakesOneGrowByTheOthers) {
     Tap("EvolveMenu/GoOn", 2.5);
     for (const char* row : {"1500 120", "1500 310", "1500 500"}) Tap(row, .3);
     Tap("AbsorbMenu/GoOn");
+    Tap("Buttons/Button");
     ASSERT_TRUE(Comes([&] { return Player().kibboies.size() == owned - 3; }));
     Step(12);
     Tap("EvolveMenu/GoOn", 2.5);
     for (const char* row : {"1500 120", "1500 310", "1500 500"}) Tap(row, .3);  // one more than it takes
     Tap("AbsorbMenu/GoOn");
+    Tap("Buttons/Button");
     ASSERT_TRUE(Comes([] { return !Player().GetAllKibboDatasOfId("KibboGritarr").empty(); }));
     EXPECT_EQ(Player().kibboies.size(), owned - 5);
     Step(16);

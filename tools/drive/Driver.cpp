@@ -86,6 +86,11 @@ static std::string DescribeProfile() {
         text << "\n"
              << kibbo->GetGuid() << " " << kibbo->id << " level " << kibbo->level << " hp " << kibbo->hp << " xp "
              << kibbo->xp;
+        for (const auto& attack : kibbo->attackIDs) text << " " << attack.value_or("-");
+    }
+    for (const auto& deck : App::saveData->player.kibboDecks) {
+        text << "\ndeck";
+        for (const std::string& guid : deck) text << " " << guid;
     }
     for (const auto& [id, count] : PlayerDefs::playerItems()) text << "\n" << id << " " << count;
     text << "\n";

@@ -1,6 +1,7 @@
 #include "PurseWatch.h"
 
 #include <algorithm>
+#include <array>
 #include <memory>
 
 #include "engine/core/Engine.h"
@@ -11,19 +12,23 @@
 
 namespace {
 
+std::array<int, 3> Belongings() {
+    return {PlayerDefs::CoinCount(), PlayerDefs::CouponCount(), PlayerDefs::PlayerTotalKibboCount()};
+}
+
 struct Watch {
-    int coins = 0, coupons = 0;
-    bool isAgreed = false;  // something that pays was pressed since the last payment
-    bool hasPaid = false;
+    std::array<int, 3> before{};
+    bool isAgreed = false;  // something that says so was pressed since the last loss
+    bool hasLost = false;
 };
 
-bool Pay(const SceneObject* button) {
+bool IsOnPurpose(const SceneObject* button) {
     const OnPurpose* mark = button ? button->Get<OnPurpose>() : nullptr;
     return mark && mark->isEnabled();
 }
 
 bool IsTouched(const OnPurpose* mark) {
-    return Pay(&mark->object()) && std::ranges::any_of(Input::touches(), [&](const Touch& touch) {
+    return IsOnPurpose(&mark->object()) && std::ranges::any_of(Input::touches(), [&](const Touch& touch) {
                return PointerInput::IsOn(touch.id, mark->object());
            });
 }
@@ -32,18 +37,18 @@ void SeePress(Watch& watch) {
     const auto hasBegun = [](const Touch& touch) { return touch.phase == Touch::Began; };
     const bool isTouch = std::ranges::any_of(Input::touches(), hasBegun);
     if (!isTouch && !PlayerPressesEnter()) return;
-    if (std::exchange(watch.hasPaid, false)) watch.isAgreed = false;
+    if (std::exchange(watch.hasLost, false)) watch.isAgreed = false;
     const Engine& engine = Engine::Get();
     watch.isAgreed |= isTouch ? std::ranges::any_of(engine.FindAll<OnPurpose>(), IsTouched)
                               : std::ranges::any_of(engine.FindAll<KeyChoices>(),
-                                                    [](const KeyChoices* keys) { return Pay(keys->chosen()); });
+                                                    [](const KeyChoices* keys) { return IsOnPurpose(keys->chosen()); });
 }
 
 void Compare(Watch& watch) {
     if (PlayerDefs::PlayerTotalKibboCount() == 0) return;  // the whole campaign was deleted
-    if (PlayerDefs::CoinCount() >= watch.coins && PlayerDefs::CouponCount() >= watch.coupons) return;
-    if (!watch.isAgreed) Log::Error("something was paid, but the button that was pressed doesn't say that it pays");
-    watch.hasPaid = true;
+    if (std::ranges::equal(Belongings(), watch.before, std::ranges::greater_equal{})) return;
+    if (!watch.isAgreed) Log::Error("the player lost something by a button that isn't marked OnPurpose");
+    watch.hasLost = true;
 }
 
 }  // namespace
@@ -52,10 +57,7 @@ void Compare(Watch& watch) {
 void WatchPurse() {
     const auto watch = std::make_shared<Watch>();
     auto& first = Engine::Get().input.calls;
-    first.insert(first.begin(), [watch] {
-        watch->coins = PlayerDefs::CoinCount();
-        watch->coupons = PlayerDefs::CouponCount();
-    });
+    first.insert(first.begin(), [watch] { watch->before = Belongings(); });
     Engine::Get().input.Add([watch] { SeePress(*watch); });
     Engine::Get().draw.Add([watch] { Compare(*watch); });
 }

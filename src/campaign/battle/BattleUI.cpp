@@ -172,6 +172,7 @@ void BattleUI::TryRun() {
         question().value_or(""), {TextDefs::BATTLE_POPUP_RUN_BTN_YES().value_or("")}, true, {this, [this](int button) {
             if (button == 1) _battle->Choose(std::make_unique<BattleMove>(eBattleMoveType::RUN));
         }});
+    App::states->Get<GenericPopupState>()->MarkDangerous(1);
 }
 
 // It was chosen on another screen, so nobody needs to see the menu and its prompt go.

@@ -146,6 +146,8 @@ BagUI::Verdict BagUI::Judge(const std::string& id) const {
 
 std::string BagUI::EffectType(const std::string& id) const { return ItemDefs::EffectType(id); }
 
+bool BagUI::IsForSomebody(const std::string& id) const { return !_selectedKibbo && ItemDefs::UseOnSelf(id); }
+
 void BagUI::GiveMenuBtnPressedHandler(int index) {
     if (index == 0) GiveEvent();
     if (index == 1) BackEvent();

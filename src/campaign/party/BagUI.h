@@ -21,6 +21,7 @@ public:
 private:
     Verdict Judge(const std::string& id) const override;
     std::string EffectType(const std::string& id) const override;
+    bool IsForSomebody(const std::string& id) const override;
     std::string OpeningLine() const;
 
     std::vector<Row> Items(eItemType type) const;

@@ -15,5 +15,6 @@ public:
 private:
     StorageCombineUI* combineUI() const;
     void UICombineHandler(std::shared_ptr<KibboData> kibboData1, std::shared_ptr<KibboData> kibboData2);
+    Steps Combine(std::shared_ptr<KibboData> kibboData1, std::shared_ptr<KibboData> kibboData2);
     void UIBackHandler();
 };

@@ -32,7 +32,8 @@ void Button::Press() {
 }
 
 void Button::OnPointerDown(const PointerEvent&) {
-    if (isInteractable()) SetDown(true);
+    _isClickHeard = isInteractable();
+    if (_isClickHeard) SetDown(true);
 }
 
 void Button::OnDisable() { SetDown(false); }

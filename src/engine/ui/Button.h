@@ -30,12 +30,15 @@ public:
     void OnPointerDown(const PointerEvent&) override;
     void OnPointerUp(const PointerEvent&) override { SetDown(false); }
     void OnPointerExit(const PointerEvent&) override { SetDown(false); }
-    void OnPointerClick(const PointerEvent&) override { Press(); }
+    void OnPointerClick(const PointerEvent&) override {
+        if (_isClickHeard) Press();
+    }
 
 private:
     void SetDown(bool down);
     void ShowState();
 
     bool _down = false;
+    bool _isClickHeard = false;  // not one that began before the button could be pressed
     std::shared_ptr<const Sprite> _normal, _shown;
 };

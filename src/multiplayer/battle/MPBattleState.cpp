@@ -257,6 +257,7 @@ void MPBattleState::Ask(std::string text, std::vector<std::string> buttons, bool
     popup->Ask(std::move(text), std::move(buttons), showCloseBtn, {this, [this, yes](int button) {
                    if (std::exchange(_isAsking, false) && button == 1 && Turns().empty()) (this->*yes)();
                }});
+    popup->MarkDangerous(1);
     popup->allowBackingOut = true;
 }
 

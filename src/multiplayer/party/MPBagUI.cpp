@@ -91,6 +91,10 @@ BagUIBase::Verdict MPBagUI::Judge(const std::string& id) const {
 
 std::string MPBagUI::EffectType(const std::string& id) const { return MPItemDefs::EffectType(id); }
 
+bool MPBagUI::IsForSomebody(const std::string& id) const {
+    return !_info->selectedKibboData && MPItemDefs::UseOnSelf(id);
+}
+
 BagUIBase::Verdict MPBagUI::JudgeInBattle(const std::string& id) const {
     const eMPOpponentType opponent = OpponentType();
     const std::string effect = MPItemDefs::EffectType(id);

@@ -16,6 +16,7 @@ public:
 private:
     Verdict Judge(const std::string& id) const override;
     std::string EffectType(const std::string& id) const override;
+    bool IsForSomebody(const std::string& id) const override;
     Verdict JudgeInBattle(const std::string& id) const;
     Verdict JudgeUse(const std::string& id) const;
     bool IsGreyed(const std::string& id) const;

@@ -211,6 +211,7 @@ void MPWorldState::UIReportProfanityHandler(std::string netId, eMPOpponentType o
     App::states->Get<GenericPopupState>()->Ask(MPTextDefs::MP_REPORT_PROFANITY_DESCRIPTION().value_or(""),
                                                {MPTextDefs::MP_REPORT_PROFANITY_BUTTON().value_or("")}, true,
                                                {this, &MPWorldState::ReportProfanityConfirmationHandler});
+    App::states->Get<GenericPopupState>()->MarkDangerous(1);
 }
 
 void MPWorldState::ReportProfanityConfirmationHandler(int buttonIndex) {

@@ -5,6 +5,8 @@
 #include "content/ItemDefs.h"
 #include "engine/core/Tween.h"
 #include "engine/ui/Image.h"
+#include "ui/Child.h"
+#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/cells/ItemCell.h"
@@ -54,6 +56,7 @@ void BagUIBase::CellSelectedHandler(CellBase& cell, int) {
     const Verdict verdict = Judge(id);
     ShowPicture(_pictures[id]);
     _menu->SetBtnEnabled(0, verdict.canUse);
+    FindChild<OnPurpose>(*_mainMenu, "Use")->SetEnabled(!IsForSomebody(id));
     _dialogue->TweenText(verdict.line);
     ItemSelectedEvent(id);
 }

@@ -36,6 +36,8 @@ protected:
     };
     virtual Verdict Judge(const std::string& id) const = 0;
     virtual std::string EffectType(const std::string& id) const = 0;
+    // Whether the player is asked who gets it, before it is used.
+    virtual bool IsForSomebody(const std::string& id) const = 0;
 
     void SetUpList();
     // Empty rows fill a category of few.

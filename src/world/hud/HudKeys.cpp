@@ -3,6 +3,7 @@
 #include "engine/core/SceneObject.h"
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/KeyPlaces.h"
 #include "ui/Taps.h"
 #include "ui/dialogue/DialogueUI.h"
 #include "ui/multiplayer/MPNotificaionLayer.h"
@@ -43,8 +44,9 @@ std::vector<SceneObject*> HudKeys::Choices() const {
     if (CanWalk() && !areForButtons) return {};
     if (object().GetInChildren<DialogueUI>()->inUse()) return {};  // which hears keys by itself
     auto choices = KeyChoices::Choices();
-    std::erase_if(choices, [screen = PlaceOf(object())](const SceneObject* choice) {
-        return choice->GetInParents<WorldInputUI>() || !screen.Contains(PlaceOf(*choice).center());  // or has slid away
+    std::erase_if(choices, [screen = KeyPlaces::PlaceOf(object())](const SceneObject* choice) {
+        return choice->GetInParents<WorldInputUI>() ||
+               !screen.Contains(KeyPlaces::PlaceOf(*choice).center());  // or has slid away
     });
     SceneObject* friendBattle = areForButtons ? MPNotificaionLayer::FriendBattleButton() : nullptr;
     if (friendBattle) choices.insert(choices.begin(), friendBattle);

@@ -1,16 +1,21 @@
 #include "multiplayer/collection/machine/MPStorageCombineState.h"
 
 #include "app/App.h"
+#include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/collection/machine/MPStorageCombineUI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
+#include "ui/Taps.h"
 
 REGISTER_COMPONENT(MPStorageCombineState);
+
+static constexpr LocalizedText kAbsorbQuestion{"MP_STORAGE_COMBINE_ABSORB_QUESTION"};
 
 void MPStorageCombineState::OnCreate() {
     PlainState::OnCreate();
@@ -38,6 +43,17 @@ void MPStorageCombineState::AddEvents() {
 
 void MPStorageCombineState::UIAbsorbHandler(const Kibbo& evolveKibbo,
                                             const std::vector<std::string>& absorbKibboNetIds) {
+    auto* popup = App::states->Get<GenericPopupState>();
+    popup->Ask(Format(kAbsorbQuestion(), MPKibboDefs::Name(evolveKibbo->id)),
+               {ToText(MPTextDefs::MP_STORAGE_COMBINE_ABSORB_BTN())}, true,
+               {this, [=, this](int button) {
+                    if (button == 1) Start(Absorb(evolveKibbo, absorbKibboNetIds));
+                }});
+    popup->MarkDangerous(1);
+}
+
+Steps MPStorageCombineState::Absorb(Kibbo evolveKibbo, std::vector<std::string> absorbKibboNetIds) {
+    co_await UntilSeen(*combineUI());
     combineUI()->DisplayWaitingToAbsorb();
     const std::string species = evolveKibbo->id;
     const int points = evolveKibbo->evolutionPoints;

@@ -17,6 +17,7 @@ private:
     using Kibbo = std::shared_ptr<MPOpponentKibboData>;
     MPStorageCombineUI* combineUI() const;
     void UIAbsorbHandler(const Kibbo& evolveKibbo, const std::vector<std::string>& absorbKibboNetIds);
+    Steps Absorb(Kibbo evolveKibbo, std::vector<std::string> absorbKibboNetIds);
     void UIStatsHandler(const Kibbo& kibbo);
     void UIBackHandler();
 };

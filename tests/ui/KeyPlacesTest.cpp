@@ -1,8 +1,8 @@
-#include "ui/KeyChoices.h"
+#include "ui/KeyPlaces.h"
 
 #include <gtest/gtest.h>
 
-TEST(KeyChoices, GoToTheNearestButtonThatLiesAhead) {
+TEST(KeyPlaces, GoToTheNearestButtonThatLiesAhead) {
     constexpr glm::vec2 kUp(0, 1), kDown(0, -1), kRight(1, 0);
     struct Case {
         const char* what;
@@ -20,7 +20,7 @@ TEST(KeyChoices, GoToTheNearestButtonThatLiesAhead) {
         {"not from a row to the button on it", {0, 0, 9, 2}, kUp, {0, 3, 9, 2}, {7, .6f, 1, 1}},
     };
     for (const auto& [what, from, way, nearest, other] : cases)
-        EXPECT_LT(KeyChoices::DistanceAhead(from, nearest, way), KeyChoices::DistanceAhead(from, other, way)) << what;
+        EXPECT_LT(KeyPlaces::DistanceAhead(from, nearest, way), KeyPlaces::DistanceAhead(from, other, way)) << what;
     constexpr Rect kHere{0, 0, 1, 1}, kBeside{2, .1f, 1, 1};
-    EXPECT_GT(KeyChoices::DistanceAhead(kHere, kBeside, kUp), 1e9f) << "a little higher isn't above";
+    EXPECT_GT(KeyPlaces::DistanceAhead(kHere, kBeside, kUp), 1e9f) << "a little higher isn't above";
 }
