@@ -451,8 +451,9 @@ class Growing:
     def tip_plug(self, end, way, r, color, depth):
         """The jack plug of a guitar cable."""
         p = lambda k: [e + w * r * k for e, w in zip(end, way)]
-        self.tube([p(0.6), p(1.5)], [r * 0.2, r * 0.17], "#D9E2F2", depth=depth)
-        self.tube([p(-0.1), p(0.75)], [r * 0.42, r * 0.42], color, depth=depth + 0.1)
+        self.tube([p(1.5), p(2.05)], [r * 0.24, r * 0.12], "#D9E2F2", depth=depth)
+        self.tube([p(0.6), p(1.45)], [r * 0.24, r * 0.24], "#D9E2F2", depth=depth + 0.05)
+        self.tube([p(-0.1), p(0.75)], [r * 0.34, r * 0.46], color, depth=depth + 0.1)
 
     def tip_scissors(self, end, way, r, color, depth):
         """Open blades; the tail is the handle."""
