@@ -32,7 +32,7 @@ void MPRaidBossLeaderboardCell::SetUp(const MPRaidBossLeaderboardEntry& data) {
     const MPRaidBossLook look =
         data.isLocalPlayer ? MPRaidBossLook{"Cell_Player"} : MPRaidBossLook::OfRank(data.ranking);
     SetBackground(MPRaidBossLook::CellSprite(look.cell ? look.cell : "Leaderboard_Basic"));
-    FindChild<Label>(*this, "SpecialRanking")->color = look.rank;
+    look.PaintRank(*FindChild<Label>(*this, "SpecialRanking"));
 
     ShowChild(*this, "ScoreBar", !data.name.empty());
     const std::string score =

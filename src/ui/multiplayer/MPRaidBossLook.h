@@ -5,6 +5,7 @@
 
 #include "engine/core/Color.h"
 
+class Label;
 class Sprite;
 
 // The first three places of a raid are gold, silver and bronze.
@@ -13,7 +14,9 @@ struct MPRaidBossLook {
 
     const char* cell = nullptr;  // none: the cell's own
     Color rank{0, 0, 0, 1};
+    float rim = 0;  // around the rank, where its colour is much like the cell's
 
+    void PaintRank(Label& label) const;
     static MPRaidBossLook OfRank(int rank);
     static std::shared_ptr<const Sprite> CellSprite(const std::string& name);
 };

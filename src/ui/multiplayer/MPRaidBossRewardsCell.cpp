@@ -24,7 +24,7 @@ void MPRaidBossRewardsCell::SetUp(const RaidRewardTier& data) {
                      : Format(TextDefs::RAID_REWARD_TIER(), data.bracketMin, data.bracketMax));
     const MPRaidBossLook look = MPRaidBossLook::OfRank(data.bracketMin);
     SetBackground(MPRaidBossLook::CellSprite(look.cell ? look.cell : "Reward_Basic"));
-    FindChild<Label>(*this, "SpecialBracket")->color = look.rank;
+    look.PaintRank(*FindChild<Label>(*this, "SpecialBracket"));
 
     const auto show = [this](const std::string& part, int amount) {
         ShowChild(*this, part, amount > 0);
