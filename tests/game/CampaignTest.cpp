@@ -11,6 +11,7 @@
 #include "campaign/world/nodes/PortalNode.h"
 #include "campaign/world/nodes/TrainerNode.h"
 #include "content/InteractionDefs.h"
+#include "content/ItemDefs.h"
 #include "content/StoryDefs.h"
 #include "content/WorldDefs.h"
 #include "engine/core/Engine.h"
@@ -431,12 +432,13 @@ TEST_F(Campaign, AWorldWithThingsLeftToDoIsntClosedWithoutAsking) {
     EXPECT_EQ(WorldID(), "Zenhold");
 }
 
-TEST(CampaignWay, IsKeptWithoutAnythingElseToSave) {
+TEST(CampaignWay, IsKeptWithoutAnythingElseToSaveAndSoIsWhatLiesThere) {
     const TemporaryFolder folder;
     std::optional<TestGame> game(folder);
     game->Do("sample");
     game->Do("campaign Cave:SegmentedWorldPortal");
-    const auto feet = [] { return App::states->Get<WorldState>()->controller()->player()->moveModule->coord; };
+    const auto world = [] { return App::states->Get<WorldState>()->controller(); };
+    const auto feet = [&] { return world()->player()->moveModule->coord; };
     ASSERT_TRUE(game->Reach("WorldState"));
     game->Step(5);
     game->Do("key Space");  // a hint
@@ -455,6 +457,16 @@ TEST(CampaignWay, IsKeptWithoutAnythingElseToSave) {
         game->Step(1);
         EXPECT_EQ(feet(), there) << end;
     }
+    const auto nodes = Engine::Get().FindAll<AdvancedNode>();
+    const auto find = std::ranges::find(nodes, eNodeType::ITEM, &AdvancedNode::type);
+    ASSERT_NE(find, nodes.end());
+    const std::string id = (*find)->data()->id;
+    const auto owned = [&] { return ItemDefs::ItemsIndividualCount(id, eCampaignLocationType::NONE); };
+    const int before = owned();
+    world()->PlayerInteractStartEvent(world()->player(), *find, false);
+    game.reset();
+    game.emplace(folder);
+    EXPECT_EQ(owned(), before + 1);
 }
 
 // The player may still be taking a step when a question covers the world.
