@@ -41,8 +41,10 @@ static std::string Known(const Value& value, const char* kind, bool (*isKnown)(s
 static std::string Species(const Value& id) { return Known(id, "Kibbo", KibboDefs::IsIDActive); }
 static std::string Item(const Value& id) { return Known(id, "item", MPItemDefs::Contains); }
 static std::string Avatar(const Value& id) { return Known(id, "avatar", MPPlayerAvatarDefs::Contains); }
-// One game alone has up to four.
-static std::string Connections(const Value& most) { return Wire::As<double>(most) == 0 ? "" : Between(4, 1e6)(most); }
+// 0: no limit.
+static Fault Limit(double least) {
+    return [=](const Value& most) { return Wire::As<double>(most) == 0 ? "" : Between(least, 1e6)(most); };
+}
 static std::string World(const Value& id) {
     try {
         MPWorldDefs::GetSize(Wire::As<std::string>(id));
@@ -304,7 +306,8 @@ static const std::vector<std::pair<std::string_view, Fault>> kRules = {
     {"port", [](const Value& port) { return port.is_null() ? std::string() : Between(1, 65535)(port); }},
     {"ping_interval", Between(1, 3600)},
     {"keep_alive", Between(1, 3600)},
-    {"per_address/connections", Connections},
+    {"per_address/connections", Limit(4)},  // one game alone has so many
+    {"per_address/requests_per_second", Limit(5)},  // or not even one could sign in
     {"per_address/*", kMoney},
 
     // worlds. Who and what is about needs places to be; without any there is nobody.
