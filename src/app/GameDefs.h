@@ -4,6 +4,7 @@
 #include <string>
 
 #include "app/App.h"
+#include "content/WalkingPace.h"
 
 enum class eStateAction : std::int32_t;
 struct MPRewardInfo;
@@ -21,7 +22,7 @@ public:
     static constexpr const char* kDeepLinkQueryProductIDKey = "ProductId";
     static constexpr const char* kDeepLinkQueryWorldLocationKey = "WorldLocation";
     static constexpr const char* kDeepLinkQuertyWorldEntranceKey = "WorldEntrance";
-    static constexpr float kPlayerRunSpeedModifier = 1.7f;
+    static constexpr float kPlayerRunSpeedModifier = WalkingPace::kRunning;
     static constexpr float kPlayerRunAnimModifier = 1.5f;
     static constexpr float kPlayerInteractThreshold = 1;  // seconds on the A button; who holds it longer only runs
 

@@ -5,12 +5,13 @@
 #include <cstdio>
 #include <random>
 
+#include "content/WalkingPace.h"
 #include "engine/core/Guid.h"
 #include "net/wire/Friends.h"
 
 namespace asio = boost::asio;
 
-static constexpr double kStep = 0.2;       // seconds from cell to cell
+static constexpr double kStep = 1 / WalkingPace::kWalking;  // seconds from cell to cell
 static constexpr int kStepsPerQuestion = 25;
 static constexpr int kStepsPerPing = 25;
 static constexpr int kWorlds = 7;

@@ -1,5 +1,6 @@
 #include "server/world/World.h"
 
+#include "content/WalkingPace.h"
 #include "content/multiplayer/MPEmoteDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "server/core/Secret.h"
@@ -217,7 +218,7 @@ double World::LastStepOf(const Guest& guest) const {
 // When the player can have come there, at the earliest. What tells where players walk may come late or be lost, and on some
 // lines nothing of it comes at all: so they may be wherever they can have run.
 double World::ArrivalBeside(const Guest& guest, Coord cell) const {
-    static constexpr double kFastest = 9;  // cells a second
+    static constexpr double kFastest = 1.05 * WalkingPace::kWalking * WalkingPace::kRunning;  // clocks differ a little
     const auto timeFrom = [cell](Coord from) {
         return std::max(0, std::abs(from.x - cell.x) + std::abs(from.z - cell.z) - 1) / kFastest;
     };

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "content/Coord.h"
+#include "content/WalkingPace.h"
 #include "engine/core/Event.h"
 #include "engine/core/SceneObject.h"
 #include "world/walking/NodeAIFollowModule.h"
@@ -18,7 +19,7 @@ public:
 
     Event<float, float> OnMoveToCoordComplete;  // the speed and its multiplier
 
-    float movementSpeed = 5;  // cells a second
+    float movementSpeed = WalkingPace::kWalking;
     unsigned collisionIgnoreLayers = ~NodeUtils::KInteractionLayerMask;  // those that block the way
     Coord coord;  // during a step already where it leads
     eDirection direction = eDirection::NONE;
