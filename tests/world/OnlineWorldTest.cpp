@@ -71,7 +71,8 @@ protected:
         return !NodeUtils::IsCollidingInDirection(Coord::GetPositionFromCoord(from), way,
                                                   ~(NodeUtils::KInteractionLayerMask | NodeUtils::KBlockersLayerMask));
     }
-    std::set<std::pair<int, int>> Reached() const {
+    // From where players arrive, with somebody in these cells.
+    std::set<std::pair<int, int>> Reached(const std::set<std::pair<int, int>>& taken = {}) const {
         std::vector<Coord> open{MPWorldDefs::GetPlayerSpawnCoord(_worldId, false, false, {})};
         for (const auto* gate : _world.object().GetAllInChildren<MPGatedChallengeArea>())
             open.push_back(gate->Exit(true));
@@ -82,7 +83,7 @@ protected:
             open.pop_back();
             for (const eDirection way : kDirections) {
                 const Coord next = cell + Coord::GetCoordFromDirection(way);
-                if (!IsFree(cell, way)) continue;
+                if (!IsFree(cell, way) || taken.contains({next.x, next.z})) continue;
                 EXPECT_TRUE(IsFree(next, HelperMethods::GetOppositeDirection(way)))
                     << "no way back from " << next.ToString();
                 if (reached.insert({next.x, next.z}).second) open.push_back(next);
@@ -136,13 +137,24 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
         if (hideouts["world_id"] == _worldId)
             for (const Json::Value& cell : hideouts["cells"]) expectOpen("roaming Kibbo", Wire::As<Coord>(cell));
 
+    // What is announced to everybody can be reached by those who began yesterday.
+    constexpr int kLevelAfterTheFirstDay = 7;
+    const auto expectOpenToNewcomers = [&](const char* what) {
+        EXPECT_LE(config["player_level"]["min"], kLevelAfterTheFirstDay) << what;
+    };
+    const Json::Value sales = Read("server/config/sales.json");
+    for (const Json::Value& world : sales["dimensions"])
+        if (std::to_string(world.get<int>()) == _worldId) expectOpenToNewcomers("a sale");
     for (const Json::Value& place : events["raid"]["places"]) {
         if (std::to_string(place["world_id"].get<int>()) != _worldId) continue;
+        expectOpenToNewcomers("a raid boss");
         const Coord boss = Wire::As<Coord>(place["cell"]);
         for (const int x : {-1, 0, 1}) {  // it is that wide, and must be met from the front
             expectOpen("raid boss", boss + Coord{x, 0});
             expectOpen("before the raid boss", boss + Coord{x, -1});
         }
+        const auto around = Reached({{boss.x - 1, boss.z}, {boss.x, boss.z}, {boss.x + 1, boss.z}});
+        EXPECT_EQ(around.size() + 3, reachedByNewcomers.size()) << "the raid boss stands in the way";
     }
 
     std::set<eMPNodeInteractionType> kinds;
