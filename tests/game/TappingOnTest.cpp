@@ -87,7 +87,7 @@ TEST_F(TappingOn, LosesNothingInTheCampaign) {
     game.Do("sample");
     game.Do("campaign");
     VisitAll("WorldState", {{"SalesmanZorvItemsState", "Space Right Space"},
-                            {"GachaState", "Left Space Down Space"},
+                            {"GachaState", "Space Down Space"},
                             {"TournamentDirtyZorvState", "Up Space"},
                             {"InvestmentState", "Space Right Space"},
                             {"PauseState", "Right Space Space Space Right Space"},
@@ -131,7 +131,7 @@ TEST_F(TappingOn, LosesNothingOnline) {
     ASSERT_TRUE(game.Reach("MPZoraSalePopupState"));
     game.Do("key Escape");
     VisitAll("MPWorldState", {{"MPSalesmanZorvItemsState", "Space Right Space"},
-                              {"MPGachaState", "Left Left Left Space Down Space"},
+                              {"MPGachaState", "Space Down Space"},
                               {"MPMovingKibbosPopupState", "Down Left Space Space Left Space"},
                               {"MPZoraSaleActiveState", "Space Left Space Left Space"}});
 }
@@ -144,7 +144,6 @@ TEST_F(TappingOn, GivesNothingAwayForAQuest) {
     const std::string wanted = QuestDefs::SolutionIDs(giver->data()->id).front();
     ItemCounts& items = PlayerDefs::playerItems();
     items = {{wanted, 1}};
-    PlayerDefs::RemoveCoupon(PlayerDefs::CouponCount());  // which would be the first thing in the bag
     for (const char* keys : {"", "Space Right Space"}) {
         SCOPED_TRACE(keys);
         ASSERT_EQ(items[wanted], 1);

@@ -13,6 +13,7 @@
 #include "engine/ui/Label.h"
 #include "profile/PlayerDefs.h"
 #include "profile/TournamentDefs.h"
+#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/lists/ScrollMenu.h"
@@ -52,6 +53,10 @@ void BagUI::SetUp(const BagInfo& info, std::shared_ptr<KibboData> selectedKibbo)
     }
     SetLabels();
     _scrollMenu->TryCenterAndSelectCellWithID(info.selectedID.value_or(""));
+    if (!info.questGiverNode) return;
+    const auto cells = _scrollMenu->GetCellListCopy();  // coupons come first, and nobody takes them
+    const auto gift = std::ranges::find_if(cells, [&](const auto& cell) { return info.items->contains(cell->id()); });
+    if (gift != cells.end()) object().Get<KeyChoices>()->first = &(*gift)->object();
 }
 
 std::vector<BagUI::Row> BagUI::Items(eItemType type) const {
