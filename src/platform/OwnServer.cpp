@@ -11,6 +11,13 @@
 
 #include "engine/core/Log.h"
 
+std::filesystem::path OwnServer::Program() {
+    constexpr const char* kPlace = "src/server/glimora-server";
+    auto folder = std::filesystem::read_symlink("/proc/self/exe").parent_path();
+    while (folder.has_relative_path() && !exists(folder / kPlace)) folder = folder.parent_path();
+    return folder / kPlace;
+}
+
 OwnServer::OwnServer(std::filesystem::path program, std::filesystem::path content, std::filesystem::path data)
     : _program(std::move(program)), _content(std::move(content)), _data(std::move(data)) {}
 

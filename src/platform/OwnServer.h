@@ -10,6 +10,9 @@
 // already, that one is used.
 class OwnServer {
 public:
+    // The one that was built with this program, wherever the project has been moved since.
+    static std::filesystem::path Program();
+
     // The program, what it reads, and the folder of its database.
     OwnServer(std::filesystem::path program, std::filesystem::path content, std::filesystem::path data);
     ~OwnServer();

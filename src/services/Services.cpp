@@ -49,14 +49,6 @@ static std::unique_ptr<GamesService> MakeGamesService(const std::filesystem::pat
     return games;
 }
 
-// Built with this program, wherever the project has been moved since.
-static std::filesystem::path ServerProgram() {
-    constexpr const char* kPlace = "src/server/glimora-server";
-    auto folder = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    while (folder.has_relative_path() && !exists(folder / kPlace)) folder = folder.parent_path();
-    return folder / kPlace;
-}
-
 Services::Services(const std::filesystem::path& content, const std::filesystem::path& folder, Preferences& preferences)
     : http(std::make_unique<CurlHttpClient>()),
       consent(std::make_unique<LocalConsentService>(
@@ -64,7 +56,7 @@ Services::Services(const std::filesystem::path& content, const std::filesystem::
       messaging(std::make_unique<ActivityLog>(folder)), adverts(std::make_unique<HouseAdverts>()),
       helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()),
       store(TrialPurchase::OpenStore(folder)),
-      ownServer(std::make_unique<OwnServer>(ServerProgram(), content / "server", folder / "server")),
+      ownServer(std::make_unique<OwnServer>(OwnServer::Program(), content / "server", folder / "server")),
       games(MakeGamesService(folder / "cloud")), _folder(folder) {
     _current = this;
     NetworkDefs::servers = {};
