@@ -134,12 +134,6 @@ static bool IsGoodStart(const SceneObject* choice) {
            !KeyPlaces::SeenPlaceOf(*choice).empty();
 }
 
-// Those that keys may come to without an arrow.
-static std::vector<SceneObject*> Harmless(std::vector<SceneObject*> choices) {
-    std::erase_if(choices, Says<OnPurpose>);
-    return choices;
-}
-
 static SceneObject* GoodStart(const std::vector<SceneObject*>& choices) {
     const auto isYellow = [](const SceneObject* choice) { return choice->Get<FirstChoice>() && IsGoodStart(choice); };
     auto start = std::ranges::find_if(choices, isYellow);
@@ -183,7 +177,7 @@ SceneObject* KeyChoices::LastOf(const std::vector<SceneObject*>& choices) const 
 
 // Where a list has something selected, or an arrow points at something, one begins there. Null if nothing is harmless.
 SceneObject* KeyChoices::FirstOf(std::vector<SceneObject*> choices) const {
-    choices = Harmless(std::move(choices));
+    std::erase_if(choices, Says<OnPurpose>);
     if (choices.empty()) return nullptr;
     for (const auto* arrow : object().GetAllInChildren<TutorialTipArrowUI>())
         if (Contains(choices, arrow->target.get())) return arrow->target.get();
@@ -199,6 +193,7 @@ SceneObject* KeyChoices::FirstOf(std::vector<SceneObject*> choices) const {
 
 // The row that has come where keys last were, or the nearest to it.
 SceneObject* KeyChoices::NextInItsPlace(std::vector<SceneObject*> choices) const {
+    if (_row.empty()) return nullptr;
     const auto isRow = [](const SceneObject* choice) {
         return choice->GetInParents<ScrollView>() && IsGoodStart(choice);
     };
@@ -207,7 +202,7 @@ SceneObject* KeyChoices::NextInItsPlace(std::vector<SceneObject*> choices) const
         return glm::distance(KeyPlaces::PlaceOf(*row).center(), middle);
     };
     const auto nearest = std::ranges::min_element(choices, {}, distance);
-    return _row.empty() || nearest == choices.end() ? nullptr : *nearest;
+    return nearest == choices.end() ? nullptr : *nearest;
 }
 
 // Enter ends the typing, and leads on to what uses the text.
@@ -346,8 +341,9 @@ void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
 
 // What keys choose is in sight, whatever moved the list.
 void KeyChoices::OnLateUpdate() {
-    if (!_frame || !_chosen->GetInParents<ScrollView>()) return;
-    KeyPlaces::Reveal(*_chosen);
+    ScrollView* list = _frame ? _chosen->GetInParents<ScrollView>() : nullptr;
+    if (!list) return;
+    KeyPlaces::Reveal(*list, *_chosen);
     _row = KeyPlaces::PlaceOf(*_chosen);
 }
 

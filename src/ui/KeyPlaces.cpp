@@ -60,19 +60,17 @@ bool KeyPlaces::HasMore(const ScrollView& list, const Rect& last, glm::vec2 way)
     });
 }
 
-void KeyPlaces::Reveal(const SceneObject& row) {
-    ScrollView* list = row.GetInParents<ScrollView>();
-    if (!list) return;
-    const Transform &window = list->object().transform(), &shown = row.transform();
+void KeyPlaces::Reveal(ScrollView& list, const SceneObject& row) {
+    const Transform &window = list.object().transform(), &shown = row.transform();
     const auto height = [&](const Transform& of, glm::vec2 at) { return window.ToLocal(of.ToWorld({at, 0})).y; };
     const float top = height(shown, shown.rect().max()) - window.rect().max().y;
     const float bottom = height(shown, shown.rect().min()) - window.rect().min().y;
-    const Transform& all = list->content->transform();
-    const bool isFirst = !HasMore(*list, PlaceOf(row), {0, 1});
+    const Transform& all = list.content->transform();
+    const bool isFirst = !HasMore(list, PlaceOf(row), {0, 1});
     const float heading = isFirst ? height(all, all.rect().max()) - window.rect().max().y : top;
     const float above = std::max(top, std::min(heading, bottom));
-    if (above > 0) Scroll(*list, above);
-    else if (bottom < 0) Scroll(*list, bottom);
+    if (above > 0) Scroll(list, above);
+    else if (bottom < 0) Scroll(list, bottom);
 }
 
 bool KeyPlaces::Scroll(ScrollView& list, float distance) {

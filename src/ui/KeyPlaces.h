@@ -20,6 +20,6 @@ public:
     static bool HasMore(const ScrollView& list, const Rect& last, glm::vec2 way);
     // By so many canvas units, as far as there is more to see; false if there isn't.
     static bool Scroll(ScrollView& list, float distance);
-    // Its list shows the whole of it, and above the first one the heading.
-    static void Reveal(const SceneObject& row);
+    // Scrolls until the whole row can be seen, and above the first one the heading.
+    static void Reveal(ScrollView& list, const SceneObject& row);
 };
