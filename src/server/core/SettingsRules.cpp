@@ -27,6 +27,10 @@ static Fault Between(double least, double most) {
         return why.str();
     };
 }
+// 0: no limit.
+static Fault Limit(double least) {
+    return [=](const Value& most) { return Wire::As<double>(most) == 0 ? "" : Between(least, 1e6)(most); };
+}
 static const Fault kShare = Between(0, 1), kLevel = Between(1, KibboDefs::kKibboLevelMax),
                    kLevelsMore = Between(-KibboDefs::kKibboLevelMax, KibboDefs::kKibboLevelMax), kCount = Between(0, 1000),
                    kSome = Between(1, 1000), kMoney = Between(0, 1e6), kMinutes = Between(1, 1e6), kSeconds = Between(1, 1e6);
@@ -41,10 +45,6 @@ static std::string Known(const Value& value, const char* kind, bool (*isKnown)(s
 static std::string Species(const Value& id) { return Known(id, "Kibbo", KibboDefs::IsIDActive); }
 static std::string Item(const Value& id) { return Known(id, "item", MPItemDefs::Contains); }
 static std::string Avatar(const Value& id) { return Known(id, "avatar", MPPlayerAvatarDefs::Contains); }
-// 0: no limit.
-static Fault Limit(double least) {
-    return [=](const Value& most) { return Wire::As<double>(most) == 0 ? "" : Between(least, 1e6)(most); };
-}
 static std::string World(const Value& id) {
     try {
         MPWorldDefs::GetSize(Wire::As<std::string>(id));
