@@ -112,8 +112,6 @@ PROPS = {
               disc(-1.7, -.8, .6, PINK), dot(-.9, -.4, .2), mark(.2, .2, .4, .5)],
     "clapper": [bar(0, -1, 1.8, 1.9, DUSK), shape([(-1.9, 1.8), (1.9, 2.6), (1.9, 3.4), (-1.9, 2.6)], WHITE, 2),
                 *[mark(x, 2 + x * .2, 2.8 + x * .2, .25) for x in (-1.2, 0, 1.2)], mark(0, .2, .4, 1.2, CREAM)],
-    "grabber": [bar(0, -2.4, 3.6, .26, DUSK), disc(0, 4.3, 1, WHITE),
-                *[bar(x, 4.4, h, .38, WHITE, 7) for x, h in ((-.9, 5.6), (0, 6.2), (.9, 5.6))]],
     "stopwatch": [bar(0, 2.2, 3, .3, SUN), disc(0, .9, 1.5, SUN), disc(0, .9, 1, WHITE), mark(0, .9, 1.7, .1)],
     "calculator": [bar(0, -.8, 3, 1.3, DUSK), bar(0, 1.8, 2.6, .9, LEAF, 2),
                    *[dot(x, y, .24, c) for x, c in ((-.6, SUN), (0, CREAM), (.6, CORAL)) for y in (0, .9)]],
