@@ -89,7 +89,8 @@ void KeyChoices::OnUpdate() {
     // A list may come later than the buttons beside it.
     SceneObject* start = _isOwnChoice ? _chosen.get() : FirstOf(choices);
     if (!start && way != glm::vec2()) {
-        start = choices.front();
+        SceneObject* pointedAt = PointedAt(choices);
+        start = pointedAt ? pointedAt : choices.front();
         _isOwnChoice = true;
     }
     if (!start) return Choose(nullptr);
@@ -175,12 +176,19 @@ SceneObject* KeyChoices::LastOf(const std::vector<SceneObject*>& choices) const 
     return last;
 }
 
-// Where a list has something selected, or an arrow points at something, one begins there. Null if nothing is harmless.
-SceneObject* KeyChoices::FirstOf(std::vector<SceneObject*> choices) const {
-    std::erase_if(choices, Says<OnPurpose>);
-    if (choices.empty()) return nullptr;
+// What a hint's arrow shows.
+SceneObject* KeyChoices::PointedAt(const std::vector<SceneObject*>& choices) const {
     for (const auto* arrow : object().GetAllInChildren<TutorialTipArrowUI>())
         if (Contains(choices, arrow->target.get())) return arrow->target.get();
+    return nullptr;
+}
+
+// Where a list has something selected, or an arrow points at something, one begins there. Null if nothing is harmless,
+// or the hint leads to what is done on purpose: tapping on would only lead away from it.
+SceneObject* KeyChoices::FirstOf(std::vector<SceneObject*> choices) const {
+    if (SceneObject* pointedAt = PointedAt(choices)) return Says<OnPurpose>(pointedAt) ? nullptr : pointedAt;
+    std::erase_if(choices, Says<OnPurpose>);
+    if (choices.empty()) return nullptr;
     if (SceneObject* last = isPlaceKept() ? LastOf(choices) : nullptr) return last;
     if (Contains(choices, first.get())) return first.get();
     auto start = std::ranges::find_if(choices, IsSelected);
@@ -326,12 +334,13 @@ SceneObject* KeyChoices::NextAround(const std::vector<SceneObject*>& choices, gl
 void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     if (Slide(*_chosen, way)) return;
     SceneObject* next = nullptr;
-    if (auto* list = _chosen->GetInParents<ScrollView>()) {
-        next = way.y != 0 ? NextRow(*list, KeyPlaces::PlaceOf(*_chosen), way) : Next(RowsOf(list, choices), way);
-        SceneObject* wayOn = !next && way.y == 0 && IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
-        const glm::vec2 middle = KeyPlaces::PlaceOf(list->object()).center();
-        const bool isThere = wayOn && glm::dot(KeyPlaces::PlaceOf(*wayOn).center() - middle, way) > 0;
-        if (isThere && !wayOn->Get<BackButton>()) next = wayOn;
+    const Rect from = KeyPlaces::PlaceOf(*_chosen);
+    auto* list = _chosen->GetInParents<ScrollView>();
+    if (list) next = way.y != 0 ? NextRow(*list, from, way) : Next(RowsOf(list, choices), way);
+    SceneObject* wayOn = !next && way.y == 0 && IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
+    if (wayOn && !wayOn->Get<BackButton>()) {
+        const glm::vec2 middle = list ? KeyPlaces::PlaceOf(list->object()).center() : from.center();
+        if (glm::dot(KeyPlaces::PlaceOf(*wayOn).center() - middle, way) > 0) next = wayOn;
     }
     if (!next) next = NextAround(choices, way);
     if (next) Choose(next);

@@ -49,6 +49,7 @@ private:
     InputField* FieldTypedInto() const;
     std::string PathTo(const SceneObject& choice) const;
     SceneObject* LastOf(const std::vector<SceneObject*>& choices) const;
+    SceneObject* PointedAt(const std::vector<SceneObject*>& choices) const;
     SceneObject* FirstOf(std::vector<SceneObject*> choices) const;
     SceneObject* NextInItsPlace(std::vector<SceneObject*> choices) const;
     SceneObject* WayOn(const std::vector<SceneObject*>& choices) const;

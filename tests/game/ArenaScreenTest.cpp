@@ -99,6 +99,20 @@ TEST_F(ArenaScreen, TappingOnAfterABattleLeadsOutAndNotIntoTheNextOne) {
     EXPECT_TRUE(game.Reach("MPWorldState")) << "but " << TestGame::Current();
 }
 
+TEST_F(ArenaScreen, OneArrowLeadsNewcomersWhereTheHostPoints) {
+    SaveDataController::Get().multiplayer.hasCompletedArenaStartBattleFtue = false;
+    Enter();
+    const auto press = [this](const char* key) {
+        game.Do(std::string("key ") + key);
+        game.Step(.5);
+    };
+    for (int i = 0; i < 9; ++i) press("Space");
+    EXPECT_EQ(TestGame::Current(), "MPArenaModeInfoState") << "who taps on doesn't get lost";
+    press("Down");
+    press("Space");
+    EXPECT_TRUE(game.Reach("MPBattleState", 30));
+}
+
 TEST_F(ArenaScreen, ABattleThatEnergyDoesNotCoverCostsCoupons) {
     Enter();
     MPArenaEventData& season = *arena().activeArenas.front();

@@ -1,4 +1,4 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <fstream>
 
@@ -115,15 +115,22 @@ TEST_F(OnlineCollection, KeysReachTheStoredKibbosBelowAnEmptyDeck) {
 }
 
 TEST_F(OnlineCollection, KeysLeadFromAKibboToWhatCanBeDoneWithIt) {
+    const auto wayOf = [this](const std::vector<const char*>& keys) {
+        std::string way;
+        for (const char* key : keys) {  // the first one only shows where one is
+            game->Do(std::string("key ") + key);
+            Step(.5);
+            const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
+            way += (frame ? frame->parent()->name() : "") + " ";
+        }
+        return way;
+    };
     EditDeck("A");
-    std::string way;
-    for (const char* key : {"Down", "Space", "Right", "Left", "Up"}) {  // the first one only shows where one is
-        game->Do(std::string("key ") + key);
-        Step(.5);
-        const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
-        way += (frame ? frame->parent()->name() : "") + " ";
-    }
-    EXPECT_TRUE(way.ends_with(" Remove Stats Remove ")) << way;
+    EXPECT_THAT(wayOf({"Down", "Space", "Right", "Left", "Up"}), testing::EndsWith(" Remove Stats Remove "));
+    game->Do("experienced");
+    game->Do("over MPTradeRequestCreateState");
+    Step(1);
+    EXPECT_EQ(wayOf({"Space"}), "Select ") << "what one gives is what comes first";
 }
 
 // The server then tells all Kibbos anew.
