@@ -57,6 +57,12 @@ static bool Contains(const std::vector<T>& all, const U& one) {
     return std::ranges::find(all, one) != all.end();
 }
 
+template <class Mark>
+static bool Says(const SceneObject* choice) {
+    const Mark* mark = choice->Get<Mark>();
+    return mark && mark->isEnabled();
+}
+
 static bool IsInState(const SceneObject* choice, eScrollMenuCellState state) {
     const auto* cell = choice ? choice->Get<CellBase>() : nullptr;
     return cell && cell->state() == state;
@@ -84,7 +90,7 @@ void KeyChoices::OnUpdate() {
         if (way.y == 0) return;
         field->Focus(false);
     }
-    if (!Contains(choices, _chosen.get())) _isOwnChoice = false;
+    if (!Contains(choices, _chosen.get()) || (Says<OnPurpose>(_chosen.get()) && !_isOnPurpose)) _isOwnChoice = false;
     if (wasSelected) GoOnFromSelected(choices);
     // A list may come later than the buttons beside it.
     SceneObject* start = _isOwnChoice ? _chosen.get() : FirstOf(choices);
@@ -122,12 +128,6 @@ InputField* KeyChoices::FieldTypedInto() const {
 }
 
 // --- where keys begin ------------------------------------------------------------------------------------------------
-
-template <class Mark>
-static bool Says(const SceneObject* choice) {
-    const Mark* mark = choice->Get<Mark>();
-    return mark && mark->isEnabled();
-}
 
 // Neither a row that does nothing, or that the list doesn't show, nor what says that keys begin elsewhere.
 static bool IsGoodStart(const SceneObject* choice) {
@@ -366,6 +366,7 @@ void KeyChoices::Choose(SceneObject* choice) {
     _chosen = choice;
     HideFrame();
     if (!choice) return;
+    _isOnPurpose = Says<OnPurpose>(choice);
     const bool isInList = choice->GetInParents<ScrollView>() != nullptr;
     _frame = UI::Instantiate(isInList ? "UI/Shared/Menu/KeyFrameInList" : "UI/Shared/Menu/KeyFrame", choice);
     const auto badge =

@@ -68,6 +68,7 @@ private:
     Ref<SceneObject> _chosen;
     Ref<SceneObject> _held;     // pressed by a key that is still down
     bool _isOwnChoice = false;  // the player went there, or pressed it
+    bool _isOnPurpose = false;  // the chosen one said so when keys came to it, and not only for what was selected since
     Rect _row;                  // where keys last were in a list
     Ref<SceneObject> _frame;
 };

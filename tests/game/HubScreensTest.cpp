@@ -180,6 +180,25 @@ TEST_F(HubScreens, TheHintAtPostwickLetsAPlayerGoWhoIsQuicker) {
     }
 }
 
+// It selects him by itself, while keys may stand at the button that uses what was selected before.
+TEST_F(HubScreens, TheHintAtPostwickSendsNobodyHomeWhoTapsOn) {
+    SharedStatInfo::worldInfo = std::make_shared<WorldInfo>();
+    SharedStatInfo::worldInfo->worldID = WorldDefs::GetRandomSegmentedWorldID({}).value();
+    SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>();
+    SharedStatInfo::tutorialInfo->hasStartedExitDimensionFtue = true;
+    auto& bag = PlayerDefs::CurrentItems(eCampaignLocationType::NONE);
+    bag = {{"ItemSerum", 1}};
+    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{.items = &bag, .fromState = eBagFromState::WORLD});
+    App::states->OpenAbove("BagState");
+    ASSERT_TRUE(game.Reach("BagState"));
+    for (const double seconds : {.2, .2, 2.}) {
+        game.Step(seconds);
+        game.Do("key Space");
+    }
+    game.Step(1);
+    EXPECT_EQ(Held(ItemDefs::kPostwickID), 1);
+}
+
 // The world left behind is gone by then, and would be made anew.
 TEST_F(HubScreens, AGameEndedOnTheWayHomeGoesOnAtHome) {
     const auto goOn = [&](const char* world = "Meadow") {
