@@ -246,9 +246,9 @@ void KeyChoices::GoOnFromSelected(const std::vector<SceneObject*>& choices) {
 
 void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (_chosen->Get<Slider>()) return;
-    if (Says<OnPurpose>(_chosen.get())) {
+    const bool isOnPurpose = Says<OnPurpose>(_chosen.get());
+    if (isOnPurpose) {
         App::states->ForgetChoices();
-        _isOwnChoice = false;
     } else if (isPlaceKept() && !_chosen->Get<BackButton>()) {
         auto& pressed = App::states->currentState()->lastChoices;
         const std::string path = PathTo(*_chosen);
@@ -262,6 +262,7 @@ void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
         _held = _chosen;
         return;
     }
+    _isOwnChoice = !isOnPurpose;
     const bool wasSelected = IsSelected(_chosen.get());
     PointerInput::Click(*_chosen);
     if (wasSelected) GoOnFromSelected(choices);
@@ -269,7 +270,9 @@ void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
 
 void KeyChoices::LetGoOfHeld() {
     const Ref<SceneObject> held = std::exchange(_held, nullptr);
-    if (held) PointerInput::LetGo(*held, held.get() == _chosen.get() && IsOnTopScreen(*this));
+    if (!held) return;
+    if (Says<OnPurpose>(held.get())) _isOwnChoice = false;
+    PointerInput::LetGo(*held, held.get() == _chosen.get() && IsOnTopScreen(*this));
 }
 
 // --- where arrows lead -----------------------------------------------------------------------------------------------

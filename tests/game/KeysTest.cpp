@@ -44,6 +44,9 @@ TEST_F(Keys, DontBeginAtThePurse) {
     Press("Space");
     ASSERT_TRUE(Ring());
     EXPECT_EQ(Ring()->parent()->name(), "Back") << "nor at an attack, which it would forget";
+    Press("Left");
+    Press("Space");
+    EXPECT_TRUE(Ring()->GetInParents<ScrollView>()) << "but whoever presses one there can have it back from the list";
 }
 
 TEST_F(Keys, ChooseOnlyWhatAListShows) {
