@@ -3,6 +3,7 @@
 #include "app/UIBase.h"
 #include "content/KibboDefs.h"
 #include "engine/core/SceneObject.h"
+#include "profile/BootcampDefs.h"
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
 #include "ui/KeyPlaces.h"
@@ -86,4 +87,12 @@ TEST_F(Keys, LeadIntoTheFilterAndBackAndChooseSeveral) {
     Press("Down");
     Press("Space");
     EXPECT_EQ(screen().GetInChildren<RecyclingScrollMenu>()->selectedCellIndices().size(), 2u);
+}
+
+TEST_F(Keys, FillACampWithWhoIsFree) {
+    Open("StorageEditBootcampState");
+    Press("Space", 1 + 3 * BootcampDefs::kMaxKibboiesInBootcamp);  // the first one shows where keys begin
+    const KibboList members = BootcampDefs::GetKibboiesForBootcamp(0);
+    EXPECT_EQ(members.size(), BootcampDefs::kMaxKibboiesInBootcamp);
+    EXPECT_FALSE(PlayerDefs::AreAnyKibboiesInParty(members));
 }

@@ -10,6 +10,7 @@
 #include "engine/ui/Label.h"
 #include "profile/BootcampDefs.h"
 #include "profile/PlayerDefs.h"
+#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/SortButton.h"
@@ -54,8 +55,11 @@ void StorageEditBootcampUI::SetUp(int bootcampIndex, const std::shared_ptr<Kibbo
     ShowSortOrder();
     SetLabels();
     if (startingKibboData) return _kibboMenu->TryCenterAndSelectCellWithID(startingKibboData->GetGuid());
-    // Those who may come along are more interesting than the places.
-    _kibboMenu->CenterToCell(*_kibboMenu->GetCellAtIndex(std::min(kFirstOther + 1, _kibboMenu->count() - 1)));
+    // Those who may come along are more interesting than the places, and than those who are out.
+    const KibboList others = OtherKibboies();
+    const auto isOut = [](const auto& kibboData) { return PlayerDefs::IsKibboInParty(kibboData.get()); };
+    const auto free = static_cast<int>(std::ranges::find_if_not(others, isOut) - others.begin());
+    _kibboMenu->CenterToCell(*_kibboMenu->GetCellAtIndex(std::min(kFirstOther + free + 1, _kibboMenu->count() - 1)));
 }
 
 void StorageEditBootcampUI::SetLabels() {
@@ -89,13 +93,18 @@ KibboList StorageEditBootcampUI::OtherKibboies() const {
 
 KibboCell& StorageEditBootcampUI::CellAt(int position) {
     if (position < _kibboMenu->count()) return static_cast<KibboCell&>(*_kibboMenu->GetCellAtIndex(position));
-    return _kibboMenu->AddNewCell<KibboCell>("UI/Campaign/Menu/Cells/KibboCell");
+    auto& cell = _kibboMenu->AddNewCell<KibboCell>("UI/Campaign/Menu/Cells/KibboCell");
+    cell.object().Add<NoFirstChoice>();
+    return cell;
 }
 
+// Keys begin at somebody who may come along.
 static void Show(KibboCell& cell, const std::shared_ptr<KibboData>& kibboData) {
+    const bool isOut = PlayerDefs::IsKibboInParty(kibboData.get());
     KibboCellDisplayParams params;
-    if (PlayerDefs::IsKibboInParty(kibboData.get())) params.tag = eKibboCellTagType::OUT;
+    if (isOut) params.tag = eKibboCellTagType::OUT;
     cell.SetUp(kibboData, params, true);
+    cell.object().Get<NoFirstChoice>()->SetEnabled(isOut);
 }
 
 void StorageEditBootcampUI::Refresh() {
