@@ -96,3 +96,15 @@ TEST_F(Keys, FillACampWithWhoIsFree) {
     EXPECT_EQ(members.size(), BootcampDefs::kMaxKibboiesInBootcamp);
     EXPECT_FALSE(PlayerDefs::AreAnyKibboiesInParty(members));
 }
+
+TEST_F(Keys, BeginAtAPairThatCanCombine) {
+    for (int level = 1; level < 10; ++level) {  // more than the list shows, and fully grown
+        const auto grown = KibboDefs::GetNewKibboData("KibboMailstrom", level, eIVSetUp::NONE, eEVSetUp::NONE);
+        PlayerDefs::SetKibboCaught(grown, false);
+    }
+    Open("StorageCombineState");
+    Press("Space");
+    ASSERT_TRUE(Ring());
+    EXPECT_EQ(Ring()->parent()->Get<CellBase>()->id(), "KibboRubbit");
+    EXPECT_TRUE(IsRingInSight());
+}

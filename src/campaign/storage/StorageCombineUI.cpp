@@ -13,6 +13,7 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
+#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/cells/KibboCell.h"
@@ -39,10 +40,17 @@ void StorageCombineUI::AddEvents() {
     Listen(_kibboMenu->UnselectedEvent, &StorageCombineUI::CellUnselectedHandler);
 }
 
+static bool HasPartner(const std::string& kind) {
+    return !KibboDefs::Evolution(kind).empty() && PlayerDefs::GetKibboCombineCountForID(kind) > 0;
+}
+
 void StorageCombineUI::SetUp() {
     _mainMenu->SetBtnEnabled(0, false);
     _kibboMenu->SetUp(2, true, _kKibboMenuPaddingTop, _kKibboMenuPaddingBottom, _kKibboMenuCellGap, false);
     CreateKibboCells();
+    const auto cells = _kibboMenu->GetCellListCopy();  // those on top may all be fully grown
+    const auto pair = std::ranges::find_if(cells, [](const auto& cell) { return HasPartner(cell->id()); });
+    if (pair != cells.end()) _kibboMenu->CenterToCell(**pair);
 }
 
 void StorageCombineUI::SetLabels() {
@@ -78,10 +86,11 @@ void StorageCombineUI::CreateKibboCells() {
     for (const auto& kibboData : kibboies) {
         const bool isNew =
             kibboData && std::ranges::find(newlyCombinedKibboDatas, kibboData) != newlyCombinedKibboDatas.end();
-        _kibboMenu->AddNewCell<KibboCell>("UI/Campaign/Menu/Cells/KibboCell")
-            .SetUp(kibboData, {.tag = isNew ? eKibboCellTagType::NEW : eKibboCellTagType::NONE,
+        auto& cell = _kibboMenu->AddNewCell<KibboCell>("UI/Campaign/Menu/Cells/KibboCell");
+        cell.SetUp(kibboData, {.tag = isNew ? eKibboCellTagType::NEW : eKibboCellTagType::NONE,
                                .showHP = false,
                                .divisionSize = eDivisionUISize::SMALL});
+        if (!HasPartner(cell.id())) cell.object().Add<NoFirstChoice>();
     }
 }
 
