@@ -90,8 +90,11 @@ TEST_F(Keys, LeadIntoTheFilterAndBackAndChooseSeveral) {
 }
 
 TEST_F(Keys, FillACampWithWhoIsFree) {
-    Open("StorageEditBootcampState");
-    Press("Space", 1 + 3 * BootcampDefs::kMaxKibboiesInBootcamp);  // the first one shows where keys begin
+    Open("StorageBootcampState");
+    Press("Space", 4);  // shows where keys begin, picks the first camp, and leads on to who goes there: nobody yet
+    ASSERT_TRUE(game.Reach("StorageEditBootcampState"));
+    game.Step(1);
+    Press("Space", 3 * BootcampDefs::kMaxKibboiesInBootcamp);
     const KibboList members = BootcampDefs::GetKibboiesForBootcamp(0);
     EXPECT_EQ(members.size(), BootcampDefs::kMaxKibboiesInBootcamp);
     EXPECT_FALSE(PlayerDefs::AreAnyKibboiesInParty(members));

@@ -4,6 +4,8 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
+#include "ui/Child.h"
+#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/cells/BootcampCell.h"
@@ -68,6 +70,8 @@ std::string StorageBootcampUI::DialogueText() const {
 void StorageBootcampUI::Refresh() {
     const eBootcampState state = BootcampDefs::GetBootcampState(selectedBootcampIndex());
     for (int button : {0, 1}) _idleMenu->SetBtnEnabled(button, _selectedCell && state == eBootcampState::IDLE);
+    const bool isEmpty = BootcampDefs::GetKibboiesForBootcamp(selectedBootcampIndex()).empty();
+    FindChild<NoFirstChoice>(*_idleMenu, "Begin")->SetEnabled(isEmpty);  // somebody has to go there first
     const Ref<MenuBase> menu = state == eBootcampState::RESULT_AVAILABLE ? _resultMenu
                                : state == eBootcampState::PROGRESS       ? _inProgressMenu
                                                                          : _idleMenu;
