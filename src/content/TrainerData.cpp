@@ -9,11 +9,13 @@
 
 namespace {
 
-// What a favourite species may be by now: any form that the player can know, for a leader only the furthest.
+// What a favourite species may be by now: any form that the player can know. Leaders bring only the furthest, and late in
+// the game nobody's favourites are babies any more that could have grown up.
 std::vector<std::string> FormsOf(const std::string& favourite, bool isLeader) {
     auto forms =
         KibboDefs::GetIDs({.overrideStartingIds = KibboDefs::GetUnlockedForms(favourite), .badgeLevelLock = true});
-    if (isLeader) forms.erase(forms.begin(), forms.end() - 1);
+    const std::size_t newest = isLeader ? 1 : PlayerView::Get().BadgeCount() < 20 ? 3 : 2;
+    if (forms.size() > newest) forms.erase(forms.begin(), forms.end() - static_cast<std::ptrdiff_t>(newest));
     return forms;
 }
 
