@@ -58,19 +58,24 @@ void StateController::Set(const std::string& name, Transition outInfo, Transitio
     StateBase* target = Get(name);
     if (!target) throw std::logic_error("there is no screen " + name);
     // A screen that is open can't open a second time above itself, and then the way back must stay as it is.
-    const bool isOnTheWay = std::ranges::find(_statesWaitingToActivate, target) != _statesWaitingToActivate.end();
-    if ((target->IsActive() || isOnTheWay) && action == eStateAction::ADD_CURRENT_TO_CACHE) return SwitchEndedEvent();
+    if ((target->IsActive() || IsOnTheWay(target)) && action == eStateAction::ADD_CURRENT_TO_CACHE) return SwitchEndedEvent();
     if (action == eStateAction::DEACTIVATE_ALL) _backStack.clear();
     // One that is closing gives way to another, above which the new one will stand.
-    const bool isStaying =
-        _currentState && _currentState->status != eStateStatus::DEACTIVE &&
-        std::ranges::find(_statesWaitingToDeactivate, _currentState) == _statesWaitingToDeactivate.end();
     const bool isOther =
-        action == eStateAction::ADD_CURRENT_TO_CACHE && !isStaying && !_statesWaitingToActivate.empty();
+        action == eStateAction::ADD_CURRENT_TO_CACHE && !IsCurrentStaying() && !_statesWaitingToActivate.empty();
     StateBase* former = isOther ? _statesWaitingToActivate.back() : _currentState;
     if (former && addToBackStack) Push(former);
     target->lastChoices.clear();
     StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));
+}
+
+bool StateController::IsOnTheWay(const StateBase* state) const {
+    return std::ranges::find(_statesWaitingToActivate, state) != _statesWaitingToActivate.end();
+}
+
+bool StateController::IsCurrentStaying() const {
+    return _currentState && _currentState->status != eStateStatus::DEACTIVE &&
+           std::ranges::find(_statesWaitingToDeactivate, _currentState) == _statesWaitingToDeactivate.end();
 }
 
 void StateController::Push(StateBase* state) {
@@ -122,6 +127,16 @@ void StateController::StartSwitch(StateBase* target, Transition outInfo, Transit
 
 Steps StateController::Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
                               Callback<> onCloseComplete) {
+    // Below a popup that is closing stands the screen that is meant: it makes room once it is back.
+    const bool isNextKnown = !IsCurrentStaying() && !_statesWaitingToActivate.empty();
+    StateBase* returning = isNextKnown ? _statesWaitingToActivate.back() : nullptr;
+    if (action == eStateAction::DEACTIVATE_CURRENT && returning && returning->status == eStateStatus::CACHED) {
+        co_await Until([this, returning] { return !IsOnTheWay(returning); });
+        if (_currentState != returning) {
+            onCloseComplete();
+            co_return;
+        }
+    }
     _statesWaitingToActivate.push_back(target);
     const int layerIndex = ChooseLayer(action);
 
@@ -133,7 +148,7 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     }
     // A switch that closes everything cancels those that were still under way.
     const auto isCancelled = [this, target, &onCloseComplete] {
-        if (std::ranges::find(_statesWaitingToActivate, target) != _statesWaitingToActivate.end()) return false;
+        if (IsOnTheWay(target)) return false;
         onCloseComplete();
         SwitchEndedEvent();
         return true;

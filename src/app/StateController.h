@@ -91,6 +91,8 @@ private:
         StateBase* state;
     };
 
+    bool IsOnTheWay(const StateBase* state) const;
+    bool IsCurrentStaying() const;
     void Push(StateBase* state);
     void StartSwitch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
                      Callback<> onCloseComplete);

@@ -399,6 +399,29 @@ TEST_F(ScreenStack, TheWayBackNeverLeadsToAnAnsweredQuestion) {
     }
 }
 
+// As when a swap is done: the answer leads on from the screen below, and nothing of that one stays in sight.
+TEST_F(ScreenStack, AnAnsweredQuestionMakesRoomTogetherWithTheScreenBelow) {
+    for (const bool isBack : {false, true}) {
+        for (const double seconds : {0., .05, .2, .45, .5, .52, .54, .56, .6}) {
+            SCOPED_TRACE(seconds);
+            Show(kScreen);
+            App::states->OpenAbove(kOther);
+            ASSERT_TRUE(game.Reach(kOther));
+            Popup().Ask("Done", {"Yes"}, false, {});
+            ASSERT_TRUE(game.Reach("GenericPopupState"));
+            game.Do("tap Buttons/Button/Label");
+            if (seconds > 0) game.Step(seconds);
+            if (isBack) App::states->GoBack();
+            else App::states->Replace("CreditsState");
+            game.Step(3);
+            EXPECT_EQ(game.Current(), isBack ? kScreen : "CreditsState");
+            EXPECT_TRUE(App::states->currentState()->isInputActive);
+            EXPECT_FALSE(App::states->Get(kOther)->IsActive());
+            EXPECT_FALSE(App::states->Get(kOther)->ui());
+        }
+    }
+}
+
 // A battle may begin at any moment.
 TEST_F(ScreenStack, ASwitchThatClosesEverythingWinsOverAPopupThatCloses) {
     for (const double seconds : {0., .05, .2, .45, .5, .55}) {
