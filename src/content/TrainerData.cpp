@@ -9,13 +9,14 @@
 
 namespace {
 
-// What a favourite species may be by now: any form that the player can know. Leaders bring only the furthest, and late in
-// the game nobody's favourites are babies any more that could have grown up.
+// What a favourite species may be by now: any form that the player can know, but late in the game no baby that could have
+// grown up, and for a leader only the furthest.
 std::vector<std::string> FormsOf(const std::string& favourite, bool isLeader) {
     auto forms =
         KibboDefs::GetIDs({.overrideStartingIds = KibboDefs::GetUnlockedForms(favourite), .badgeLevelLock = true});
-    const std::size_t newest = isLeader ? 1 : PlayerView::Get().BadgeCount() < 20 ? 3 : 2;
-    if (forms.size() > newest) forms.erase(forms.begin(), forms.end() - static_cast<std::ptrdiff_t>(newest));
+    const bool isLate = PlayerView::Get().BadgeCount() >= 20;
+    if (isLeader) forms.erase(forms.begin(), forms.end() - 1);
+    else if (isLate && forms.size() > 1) forms.erase(forms.begin());
     return forms;
 }
 

@@ -471,7 +471,7 @@ TEST_F(Campaign, IsNeitherEasyNorHopeless) {
 
 TEST_F(Campaign, IsBriskForWhoReads) {
     Pace pace;
-    pace.Play(8);
+    pace.Play(16);
     Pace::Band all;
     for (std::size_t index = 0; index + 1 < std::size(Pace::kBands); ++index) {
         const int badges = Pace::kBands[index];
