@@ -351,10 +351,12 @@ void Driver::Fight(const std::string& whom) {
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     const NetworkRoomAPI& room = *App::net->room;
     if (whom == "wild") return invites.SendInviteWildKibbo(room.wildKibboies.at(0)->netId);
-    if (whom == "roaming") return App::net->movingKibbos->RequestBattle(App::net->movingKibbos->activeEvent()->eventID);
+    if (const auto* chase = App::net->movingKibbos->activeEvent(); chase && whom == "roaming")
+        return App::net->movingKibbos->RequestBattle(chase->eventID);
     if (whom == "bot") return invites.SendInviteBot(*room.bots.at(0));
     if (whom == "boss") return invites.SendInviteRaidBoss(*room.raidBosses.at(0), "permits");
-    if (whom == "quenna") return App::states->Get<MPZoraSaleActiveState>()->ForceQuennaBattleChoice();
+    if (auto* shop = App::states->Get<MPZoraSaleActiveState>(); shop->ui() && whom == "quenna")
+        return shop->ForceQuennaBattleChoice();
     for (const MPBattleInviteData& invite : invites.GetReceivedInvites())
         if (invite.userData->username == whom)
             return invites.RespondToReceivedInvite(invite, eInviteReceivedReplySource::ACCEPTED);
