@@ -60,10 +60,11 @@ void StateController::Set(const std::string& name, Transition outInfo, Transitio
     // A screen that is open can't open a second time above itself, and then the way back must stay as it is.
     if ((target->IsActive() || IsOnTheWay(target)) && action == eStateAction::ADD_CURRENT_TO_CACHE) return SwitchEndedEvent();
     if (action == eStateAction::DEACTIVATE_ALL) _backStack.clear();
-    // One that is closing gives way to another, above which the new one will stand.
+    // One that is closing gives way to another, above which the new one will stand, or from which it leads on.
+    StateBase* next = Next();
     const bool isOther =
-        action == eStateAction::ADD_CURRENT_TO_CACHE && !IsCurrentStaying() && !_statesWaitingToActivate.empty();
-    StateBase* former = isOther ? _statesWaitingToActivate.back() : _currentState;
+        next && (action == eStateAction::ADD_CURRENT_TO_CACHE || next->status == eStateStatus::CACHED);
+    StateBase* former = isOther ? next : _currentState;
     if (former && addToBackStack) Push(former);
     target->lastChoices.clear();
     StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));
@@ -73,9 +74,11 @@ bool StateController::IsOnTheWay(const StateBase* state) const {
     return std::ranges::find(_statesWaitingToActivate, state) != _statesWaitingToActivate.end();
 }
 
-bool StateController::IsCurrentStaying() const {
-    return _currentState && _currentState->status != eStateStatus::DEACTIVE &&
-           std::ranges::find(_statesWaitingToDeactivate, _currentState) == _statesWaitingToDeactivate.end();
+StateBase* StateController::Next() const {
+    const bool isStaying =
+        _currentState && _currentState->status != eStateStatus::DEACTIVE &&
+        std::ranges::find(_statesWaitingToDeactivate, _currentState) == _statesWaitingToDeactivate.end();
+    return isStaying || _statesWaitingToActivate.empty() ? nullptr : _statesWaitingToActivate.back();
 }
 
 void StateController::Push(StateBase* state) {
@@ -127,12 +130,14 @@ void StateController::StartSwitch(StateBase* target, Transition outInfo, Transit
 
 Steps StateController::Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
                               Callback<> onCloseComplete) {
-    // Below a popup that is closing stands the screen that is meant: it makes room once it is back.
-    const bool isNextKnown = !IsCurrentStaying() && !_statesWaitingToActivate.empty();
-    StateBase* returning = isNextKnown ? _statesWaitingToActivate.back() : nullptr;
+    // Below a popup that is closing stands the screen that is meant: it makes room once it is back, and nothing else is
+    // asked above it.
+    StateBase* returning = Next();
     if (action == eStateAction::DEACTIVATE_CURRENT && returning && returning->status == eStateStatus::CACHED) {
-        co_await Until([this, returning] { return !IsOnTheWay(returning); });
-        if (_currentState != returning) {
+        co_await Until([this, returning] {
+            return !returning->IsActive() || (_currentState == returning && _statesWaitingToActivate.empty());
+        });
+        if (!returning->IsActive()) {
             onCloseComplete();
             co_return;
         }

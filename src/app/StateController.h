@@ -92,7 +92,7 @@ private:
     };
 
     bool IsOnTheWay(const StateBase* state) const;
-    bool IsCurrentStaying() const;
+    StateBase* Next() const;  // what takes the place of the current screen, if that is closing
     void Push(StateBase* state);
     void StartSwitch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
                      Callback<> onCloseComplete);

@@ -399,11 +399,22 @@ TEST_F(ScreenStack, TheWayBackNeverLeadsToAnAnsweredQuestion) {
     }
 }
 
-// As when a swap is done: the answer leads on from the screen below, and nothing of that one stays in sight.
+// As when a swap is done: the answer leads on from the screen below, and nothing of that one stays in sight. Something
+// else may be asked before.
 TEST_F(ScreenStack, AnAnsweredQuestionMakesRoomTogetherWithTheScreenBelow) {
-    for (const bool isBack : {false, true}) {
+    struct Way {
+        std::function<void()> take;
+        const char *goal, *back;
+    };
+    static constexpr const char* kNew = "CreditsState";
+    const Way ways[] = {{[] { App::states->GoBack(); }, kScreen, kScreen},
+                        {[] { App::states->Replace(kNew); }, kNew, kScreen},
+                        {[] { App::states->GoTo(kNew); }, kNew, kOther}};
+    for (std::size_t i = 0; i < 2 * std::size(ways); ++i) {
+        const Way& way = ways[i / 2];
+        const bool isMoreAsked = i % 2 != 0;
         for (const double seconds : {0., .05, .2, .45, .5, .52, .54, .56, .6}) {
-            SCOPED_TRACE(seconds);
+            SCOPED_TRACE(std::to_string(i) + " after " + std::to_string(seconds));
             Show(kScreen);
             App::states->OpenAbove(kOther);
             ASSERT_TRUE(game.Reach(kOther));
@@ -411,13 +422,20 @@ TEST_F(ScreenStack, AnAnsweredQuestionMakesRoomTogetherWithTheScreenBelow) {
             ASSERT_TRUE(game.Reach("GenericPopupState"));
             game.Do("tap Buttons/Button/Label");
             if (seconds > 0) game.Step(seconds);
-            if (isBack) App::states->GoBack();
-            else App::states->Replace("CreditsState");
+            way.take();
+            if (isMoreAsked) {
+                Popup().Ask("One more thing", {"Fine"}, false, {});
+                game.Step(2);
+                game.TapText("Fine");
+            }
             game.Step(3);
-            EXPECT_EQ(game.Current(), isBack ? kScreen : "CreditsState");
+            EXPECT_EQ(game.Current(), way.goal);
             EXPECT_TRUE(App::states->currentState()->isInputActive);
             EXPECT_FALSE(App::states->Get(kOther)->IsActive());
             EXPECT_FALSE(App::states->Get(kOther)->ui());
+            App::states->GoBack();
+            game.Step(2);
+            EXPECT_EQ(game.Current(), way.back);
         }
     }
 }
