@@ -359,14 +359,11 @@ class Growing:
                 if math.cos(f) > back and self.s.depth(up) > 0.75 * R:  # it would point at us: folded back
                     up = b.beside(a * math.cos(f) * R * 0.4, math.sin(f) * R, -R, (0, 0, 0))
                 side = b.beside(-a * math.sin(f) * b.rx * wide, math.cos(f) * b.rx * wide, 0, (0, 0, 0))
-                if open and self.pose in ("front", "flipped", "back"):
+                points_at_us = behind and self.s.depth((a, 0, 0)) > 0
+                if points_at_us or open and self.pose in ("front", "flipped", "back"):  # spread to the side
                     x, _, z = (v * a * self.near for v in self.s.right)
                     up = [x * math.cos(f) * R, math.sin(f) * R, z * math.cos(f) * R]
                     side = [-x * math.sin(f) * b.rx * wide, math.cos(f) * b.rx * wide, -z * math.sin(f) * b.rx * wide]
-                elif behind and self.s.depth((a, 0, 0)) > 0:  # it would point at us, too: spread to the side
-                    x, _, z = self.s.right
-                    up = [x * math.cos(f) * R, math.sin(f) * R, z * math.cos(f) * R]
-                    side = [x * math.sin(f) * b.rx * wide, -math.cos(f) * b.rx * wide, z * math.sin(f) * b.rx * wide]
                 self.card(
                     [r + 0.1 * v for r, v in zip(root, up)],
                     side,
