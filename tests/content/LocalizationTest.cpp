@@ -43,6 +43,7 @@ protected:
 TEST_F(Localization, FindsTextsByPageIdAndColumn) {
     LocalizationDefs::SetUp({});
     EXPECT_EQ(TextDefs::SKIP_TEXT(), "") << "before any texts are loaded";
+    EXPECT_EQ(TextDefs::SKIP_TEXT.Varied(), "");
 
     LocalizationDefs::SetUp(Host());
     EXPECT_EQ(TextDefs::SKIP_TEXT(), "Skip");
@@ -117,6 +118,15 @@ TEST_F(Localization, GoesOnWithTheNextVariantAfterAStart) {
         LocalizedText::SetTurns(broken);
         EXPECT_EQ(TextDefs::REWARD_TYPE_BADGE.Varied(), "one") << broken;
     }
+}
+
+TEST_F(Localization, EveryFourthTurnIsAJoke) {
+    tables["EN"] = R"({"TextDefs": {"REWARD_TYPE_BADGE": {"label": "a", "label2": "b", "joke": "X", "joke2": "Y"}}})";
+    LocalizationDefs::SetUp(Host());
+    LocalizedText::SetTurns("");
+    std::string read;
+    for (int i = 0; i < 12; ++i) read += TextDefs::REWARD_TYPE_BADGE.Varied().value_or("?");
+    EXPECT_EQ(read, "abaXbabYabaX");
 }
 
 TEST_F(Localization, NoSignComesAgainBeforeTheOthers) {

@@ -4,18 +4,28 @@
 #include <map>
 #include <nlohmann/json.hpp>
 
-// By text: the variant that was read last, or the turn that NextOf gave it.
+// By text: how often it was read, or the turn that NextOf gave it.
 static std::map<std::string, unsigned, std::less<>> _turns;
 
-std::optional<std::string> LocalizedText::Varied() const {
-    unsigned& turn = _turns.try_emplace(std::string(id), 0).first->second;
-    if (++turn > 1) {
-        if (auto variant = LocalizationDefs::GetLocalizedString(page, id, std::string(column) + std::to_string(turn))) {
-            return variant;
-        }
-        turn = 1;
+// COLUMN, COLUMN2 ..., as far as there are words in them.
+static std::vector<std::string> VariantsOf(const LocalizedText& text, std::string_view column) {
+    std::vector<std::string> variants;
+    std::string next(column);
+    while (auto words = LocalizedText{text.id, text.page, next}()) {
+        if (words->empty()) break;
+        variants.push_back(*std::move(words));
+        next = std::string(column) + std::to_string(variants.size() + 1);
     }
-    return (*this)();
+    return variants;
+}
+
+std::optional<std::string> LocalizedText::Varied() const {
+    constexpr unsigned kJokeEvery = 4;  // more often they wear out
+    const unsigned turn = _turns[std::string(id)]++;
+    const auto variants = VariantsOf(*this, column), jokes = VariantsOf(*this, "joke");
+    const unsigned told = jokes.empty() ? 0 : turn / kJokeEvery;
+    if (!jokes.empty() && turn % kJokeEvery == kJokeEvery - 1) return jokes[told % jokes.size()];
+    return variants.empty() ? (*this)() : variants[(turn - told) % variants.size()];
 }
 
 std::string LocalizedText::NextOf(const std::vector<std::string>& ids) {

@@ -12,7 +12,8 @@ struct LocalizedText {
     std::string_view column = "label";
 
     std::optional<std::string> operator()() const { return LocalizationDefs::GetLocalizedString(page, id, column); }
-    // For what the player reads again and again: the text and its variants ("label", "label2" ...) by turns.
+    // For what the player reads again and again: the text and its variants ("label", "label2" ...) by turns. If it has
+    // jokes ("joke", "joke2" ...), one of them takes every fourth turn.
     std::optional<std::string> Varied() const;
     // The same for texts with ids of their own: gives the one that had its turn longest ago.
     static std::string NextOf(const std::vector<std::string>& ids);

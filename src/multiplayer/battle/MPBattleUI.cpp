@@ -150,7 +150,8 @@ void MPBattleUI::MoveSelected(bool isSeen) {
     // Only people take their time to answer, and this one may have done so meanwhile.
     const bool isAwaited = isSeen || App::net->battle->isTimerSkipped;
     const std::string text = isAwaited && _enemy->opponentData->type == eMPOpponentType::USER
-                                 ? Format(MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY(), _enemy->opponentData->username)
+                                 ? Format(MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY.Varied(),
+                                          _enemy->opponentData->username)
                                  : isSeen ? _dialogue->GetText() : "";
     MakeRoomForMenu(false);
     if (isSeen) {
