@@ -29,3 +29,21 @@ std::optional<Json::Value> Json::TryParse(std::string_view text, std::size_t mos
     Value value = Value::parse(text, nullptr, false);
     return value.is_discarded() ? std::nullopt : std::optional(std::move(value));
 }
+
+Json::Object::Object(std::initializer_list<Member> members) {
+    for (const Member& member : members) _value[member.key] = member.value;
+}
+
+std::string Json::Object::Text() const { return _value.dump(-1, ' ', false, Value::error_handler_t::replace); }
+
+std::string_view Json::TextIn(const Value& value) {
+    return value.is_string() ? std::string_view(value.get_ref<const std::string&>()) : std::string_view();
+}
+
+void Json::Read(const Value& value, std::string& into) {
+    if (value.is_string()) into = value.get<std::string>();
+}
+
+void Json::Read(const Value& value, std::optional<std::string>& into) {
+    if (value.is_string()) into = value.get<std::string>();
+}

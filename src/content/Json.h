@@ -41,23 +41,20 @@ public:
         std::string key;
         Value value;
     };
-    Object(std::initializer_list<Member> members = {}) {
-        for (const Member& member : members) _value[member.key] = member.value;
-    }
+    Object(std::initializer_list<Member> members = {});
     explicit Object(Value object) : _value(std::move(object)) {}
     operator const Value&() const { return _value; }
-    std::string Text() const { return _value.dump(-1, ' ', false, Value::error_handler_t::replace); }
+    std::string Text() const;
 
 private:
     Value _value = Value::object();
 };
 
-inline void Read(const Value& value, std::string& into) {
-    if (value.is_string()) into = value.get<std::string>();
-}
-inline void Read(const Value& value, std::optional<std::string>& into) {
-    if (value.is_string()) into = value.get<std::string>();
-}
+// The text that it is; an empty one if it is none.
+std::string_view TextIn(const Value& value);
+
+void Read(const Value& value, std::string& into);
+void Read(const Value& value, std::optional<std::string>& into);
 // Seconds and milliseconds that mean something are smaller, and can be counted in whole numbers.
 constexpr double kLargestReal = 1e15;
 // Numbers and truth values stand for each other, as servers write both.
@@ -79,7 +76,7 @@ void Read(const Value& value, Number& into) {
 template <class E>
     requires std::is_enum_v<E>
 void Read(const Value& value, E& into) {
-    if (value.is_string()) into = FromName<E>(value.get_ref<const std::string&>()).value_or(into);
+    into = FromName<E>(TextIn(value)).value_or(into);
 }
 template <class T>
 void Read(const Value& value, std::vector<T>& into) {

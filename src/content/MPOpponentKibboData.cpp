@@ -42,6 +42,8 @@ void MPAttackSlots::Take(const Wire::Value& list) {
 Wire::Value MPAttackSlots::Give() const { return Wire::Give(ToldOf(*this), Wire::eAbsent::LEFT_OUT); }
 void MPAttackSlots::AppendTo(std::string& text) const { Wire::Append(text, ToldOf(*this)); }
 
+void MPOpponentKibboData::SetFromDict(const Wire::Value& dict) { Wire::Read(dict, *this); }
+
 KibboVariant MPOpponentKibboData::variant() const {
     const bool turnsShiny = isShinyPotionActive && isWildKibbo() && isShinyIfShinyPotionActive;
     return storedVariant == KibboVariant::Normal && turnsShiny ? KibboVariant::Shiny : storedVariant;

@@ -79,7 +79,7 @@ struct MPOpponentKibboData : NodeData {
         visit("fight_pit_id", self.fight_pit_id);
         visit("custom_kibbo_name_localisation_id", self.custom_kibbo_name_localisation_id);
     }
-    void SetFromDict(const Wire::Value& dict) { Wire::Read(dict, *this); }
+    void SetFromDict(const Wire::Value& dict);
 
     KibboVariant variant() const;
     bool isWildKibbo() const { return netId == kWildId; }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <charconv>
 #include <cmath>
 #include <memory>
 #include <span>
@@ -48,31 +47,14 @@ void Take(const Value& value, std::vector<T>& into);
 // ---- What each kind of member takes. Null is an empty text, 0 or false.
 
 inline void Take(const Value& value, Value& into) { into = value; }
-inline void Take(const Value& value, std::string& into) {
-    if (value.is_structured()) throw Mismatch("not a text");
-    into = value.is_null() ? "" : value.is_string() ? value.get<std::string>() : value.dump();
-}
-inline void Take(const Value& value, bool& into) {
-    if (value.is_null()) into = false;
-    else if (value.is_boolean()) into = value.get<bool>();
-    else if (value.is_number()) into = value.get<double>() != 0;
-    else if (value.is_string() && strcasecmp(value.get_ref<const std::string&>().c_str(), "true") == 0) into = true;
-    else if (value.is_string() && strcasecmp(value.get_ref<const std::string&>().c_str(), "false") == 0) into = false;
-    else throw Mismatch("neither true nor false");
-}
+void Take(const Value& value, std::string& into);
+void Take(const Value& value, bool& into);
+void Take(const Value& value, Coord& into);
+double NumberIn(const Value& value);
 template <class Number>
     requires std::is_arithmetic_v<Number>
 void Take(const Value& value, Number& into) {
-    double number = 0;
-    if (value.is_number()) {
-        number = value.get<double>();
-    } else if (value.is_string()) {
-        const std::string& text = value.get_ref<const std::string&>();
-        const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-        if (error != std::errc() || end != text.data() + text.size()) throw Mismatch("not a number");
-    } else if (!value.is_null()) {
-        throw Mismatch("not a number");
-    }
+    double number = NumberIn(value);
     bool isInRange = std::abs(number) <= Json::kLargestReal;
     if constexpr (std::is_integral_v<Number>) {
         number = std::nearbyint(number);  // halves to the even neighbour
@@ -82,19 +64,13 @@ void Take(const Value& value, Number& into) {
     if (!isInRange) throw Mismatch("a number out of range");
     into = static_cast<Number>(number);
 }
+[[noreturn]] void RefuseName(const Value& value);
 template <class E>
     requires std::is_enum_v<E>
 void Take(const Value& value, E& into) {
-    const auto known = value.is_string() ? FromName<E>(value.get_ref<const std::string&>()) : std::nullopt;
-    if (!known) throw Mismatch("no such name: " + value.dump().substr(0, 40));
+    const auto known = FromName<E>(Json::TextIn(value));
+    if (!known) RefuseName(value);
     into = *known;
-}
-inline void Take(const Value& value, Coord& into) {
-    if (!value.is_array() || value.size() < 2) throw Mismatch("not a cell");
-    std::int16_t x = 0, z = 0;  // as in the datagrams that tell where somebody walks
-    Take(value[0], x);
-    Take(value[1], z);
-    into = {x, z};
 }
 template <Record R>
 void Take(const Value& value, R& into) {
@@ -151,20 +127,21 @@ Value Give(const std::shared_ptr<T>& member, eAbsent absent) {
 
 // ---- Whole records
 
+// None in null, which stands for an object without any.
+const Value::object_t& MembersOf(const Value& object);
+[[noreturn]] void RefuseMember(const std::string& key, const Mismatch& mismatch);
+
 // Takes what the object holds and the record knows, in the object's order; the rest of the record stays as it was.
 template <Record R>
 void Read(const Value& object, R& record) {
-    if (object.is_null()) return;
-    if (!object.is_object()) throw Mismatch("not an object");
-    for (const auto& [key, value] : object.items()) {
-        R::Fields(record, [&](std::string_view known, auto&& member) {
-            if (known != key) return;
-            try {
-                Take(value, member);
-            } catch (const Mismatch& mismatch) {
-                throw Mismatch(key + ": " + mismatch.what());
-            }
-        });
+    for (const auto& [key, value] : MembersOf(object)) {
+        try {
+            R::Fields(record, [&](std::string_view known, auto&& member) {
+                if (known == key) Take(value, member);
+            });
+        } catch (const Mismatch& mismatch) {
+            RefuseMember(key, mismatch);
+        }
     }
 }
 template <class R>
@@ -226,8 +203,7 @@ struct AnyCase {
     std::optional<std::remove_const_t<E>> fallback = {};
 
     void Take(const Value& from) const {
-        auto known = from.is_string() ? FromName<std::remove_const_t<E>>(from.get_ref<const std::string&>(), true)
-                                      : std::nullopt;
+        auto known = FromName<std::remove_const_t<E>>(Json::TextIn(from), true);
         if (!known) known = fallback;
         if (!known) throw Mismatch("no such name");
         if constexpr (!std::is_const_v<E>) value = *known;

@@ -45,6 +45,12 @@ std::map<std::string, std::string, std::less<>> NetworkDefs::GetURIQueryValues(s
     return values;
 }
 
+Json::Value NetworkDefs::ReadBody(const NetworkHTTPResponse& response, bool mayBeNull) {
+    std::optional<Json::Value> body = Json::TryParse(response.jsonStr());
+    if (!body || (body->is_null() && !mayBeNull)) throw Wire::Mismatch("nothing");
+    return std::move(*body);
+}
+
 std::string NetworkDefs::ErrorCode(const NetworkHTTPResponse& response) {
     std::string code;
     const Json::Value body = Json::Parse(response.jsonStr());

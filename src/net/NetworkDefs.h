@@ -44,9 +44,7 @@ public:
     // The reply as a member of an operation's error enum.
     template <class E>
     static E ParseHTTPError(const NetworkHTTPResponse* response) {
-        if (!response) return FromName<E>("NO_RESPONSE").value_or(E{});
-        if (response->isSuccess) return FromName<E>("NONE").value_or(E{});
-        return FromName<E>(ErrorCode(*response)).value_or(E{});
+        return FromName<E>(!response ? "NO_RESPONSE" : response->isSuccess ? "NONE" : ErrorCode(*response)).value_or(E{});
     }
     // The same, with the record that a success carries. `bool R::Read(const Json::Value&)` says whether
     // its values fit. A record that can't be read is absent, also where the enum has no name for that.
@@ -66,19 +64,17 @@ public:
             return FromName<E>("INVALID_RESPONSE").value_or(result);
         }
     }
-    // The same with a reply of net/wire, which is whole whenever the answer is NONE. One that can't be read, or is null
-    // where something must come, is INVALID_RESPONSE or else the enum's unknown error.
-    template <class E, class R>
-    static E ReadReply(const NetworkHTTPResponse* response, R& reply) {
-        const E result = ParseHTTPError<E>(response);
-        if (result != E::NONE || std::is_same_v<R, Nothing>) return result;
-        const std::optional<Json::Value> body = Json::TryParse(response->jsonStr());
+    // The reply of net/wire that a success carries. None for one that can't be read, or is null where something must come.
+    template <class R>
+    static std::optional<R> ReadReply(const NetworkHTTPResponse* response) {
+        if (!response || !response->isSuccess) return {};
+        R reply{};
+        if (std::is_same_v<R, Nothing>) return reply;
         try {
-            if (!body || (body->is_null() && !IsOptional<R>)) throw Wire::Mismatch("nothing");
-            Wire::Take(*body, reply);
-            return result;
+            Wire::Take(ReadBody(*response, IsOptional<R>), reply);
+            return reply;
         } catch (const std::exception&) {
-            return Unreadable<E>();
+            return {};
         }
     }
     // What an operation calls a success that can't be read.
@@ -92,5 +88,6 @@ public:
 private:
     template <class R>
     static constexpr bool IsOptional = requires(R& reply) { reply.has_value(); };
+    static Json::Value ReadBody(const NetworkHTTPResponse& response, bool mayBeNull);
     static std::string ErrorCode(const NetworkHTTPResponse& response);
 };

@@ -191,6 +191,31 @@ void NetworkHTTP::GiveUp(std::list<Pending>::iterator pending, const NetworkHTTP
     else Finish(pending, response);
 }
 
+NetworkHTTPRequest NetworkHTTP::Make(const ::Request& kind, Json::Value body, std::string requestId) const {
+    NetworkHTTPRequest made;
+    made.path = kind.path;
+    made.timeoutTime = kind.timeout;
+    made.spends = kind.spends;
+    made.asks = kind.asks;
+    if (kind.session >= eSessionKey::NONE) made.onSessionEnd = eSessionEnd::GOES_ON;
+    if (kind.session == eSessionKey::NO_BODY) return made;
+    body = WithSession(std::move(body), kind.session);
+    if (made.spends) body["request_id"] = requestId.empty() ? NewRequestId() : std::move(requestId);
+    made.postData = Json::Object(std::move(body));
+    return made;
+}
+
+void NetworkHTTP::Ask(NetworkHTTPRequest netRequest, Tell tell) {
+    Request(std::move(netRequest),
+            [this, tell = std::move(tell)](const NetworkHTTPRequest& request, const NetworkHTTPResponse* response) {
+                if (!response || !response->isSuccess) return tell(response, true);
+                if (CanTake([&] { tell(response, true); })) return;
+                // It was done all the same, whatever the answer says.
+                if (request.spends) LookAnew([tell] { tell(nullptr, false); });
+                else tell(nullptr, false);
+            });
+}
+
 bool NetworkHTTP::CanTake(const std::function<void()>& take) const {
     try {
         take();

@@ -41,7 +41,9 @@ public:
 
     // The same, not sent yet: for one that goes elsewhere.
     template <ServerRequest R>
-    NetworkHTTPRequest Make(const R& request, std::string requestId = {}) const;
+    NetworkHTTPRequest Make(const R& request, std::string requestId = {}) const {
+        return Make(R::kRequest, Wire::Write(request, Wire::eAbsent::NULLED), std::move(requestId));
+    }
 
     // Whether what the server says can be read; what `take` throws tells that it can't.
     bool CanTake(const std::function<void()>& take) const;
@@ -64,6 +66,11 @@ private:
         NetworkHTTPRequest request;
         std::vector<NetworkHTTPResponseDelegate> handlers;  // of all who asked the same at that time
     };
+
+    NetworkHTTPRequest Make(const ::Request& kind, Json::Value body, std::string requestId) const;
+    // Tells an answer to whoever asked. Where it throws, the answer can't be read, and it has to tell that.
+    using Tell = std::function<void(const NetworkHTTPResponse* response, bool isReadable)>;
+    void Ask(NetworkHTTPRequest netRequest, Tell tell);
 
     Json::Object WithSession(Json::Value body, eSessionKey place) const;
     static bool IsSameQuestion(const NetworkHTTPRequest& a, const NetworkHTTPRequest& b);
@@ -90,33 +97,15 @@ private:
     bool _requestsDelayed = false;
 };
 
-template <ServerRequest R>
-NetworkHTTPRequest NetworkHTTP::Make(const R& request, std::string requestId) const {
-    NetworkHTTPRequest made;
-    made.path = R::kRequest.path;
-    made.timeoutTime = R::kRequest.timeout;
-    made.spends = R::kRequest.spends;
-    made.asks = R::kRequest.asks;
-    if (R::kRequest.session >= eSessionKey::NONE) made.onSessionEnd = eSessionEnd::GOES_ON;
-    if (R::kRequest.session == eSessionKey::NO_BODY) return made;
-    Json::Value body = WithSession(Wire::Write(request, Wire::eAbsent::NULLED), R::kRequest.session);
-    if (made.spends) body["request_id"] = requestId.empty() ? NewRequestId() : std::move(requestId);
-    made.postData = Json::Object(std::move(body));
-    return made;
-}
-
 template <class E, ServerRequest R>
 void NetworkHTTP::Send(const R& request, std::function<void(E, const typename R::Reply*)> answered,
                        std::string requestId) {
-    Request(Make(request, std::move(requestId)),
-            [this, answered = std::move(answered)](const auto&, const NetworkHTTPResponse* response) {
-                typename R::Reply reply{};
-                E error = NetworkDefs::ReadReply<E>(response, reply);
-                if (error == E::NONE && CanTake([&] { answered(error, &reply); })) return;
-                if (error == E::NONE) error = NetworkDefs::Unreadable<E>();
-                // It was done all the same, whatever the answer says.
-                const bool wasDone = R::kRequest.spends && response && response->isSuccess;
-                if (wasDone) LookAnew([=] { answered(error, nullptr); });
-                else answered(error, nullptr);
-            });
+    Ask(Make(request, std::move(requestId)),
+        [answered = std::move(answered)](const NetworkHTTPResponse* response, bool isReadable) {
+            if (!isReadable) return answered(NetworkDefs::Unreadable<E>(), nullptr);
+            if (!response || !response->isSuccess) return answered(NetworkDefs::ParseHTTPError<E>(response), nullptr);
+            const auto reply = NetworkDefs::ReadReply<typename R::Reply>(response);
+            if (!reply) throw Wire::Mismatch("no such reply");
+            answered(E::NONE, &*reply);
+        });
 }

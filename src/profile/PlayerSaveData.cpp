@@ -6,6 +6,10 @@
 #include "content/KibboSlotsDefs.h"
 #include "engine/core/EnumName.h"
 
+PlayerSaveData::PlayerSaveData() : SaveDataBase(16) {
+    promoPackOffersData["STARTER_PACK"] = {.packType = ePromoPackType::STARTER_PACK, .productId = "IAPSPStarterPack"};
+}
+
 void PlayerSaveData::UpdateToVersion(int version) {
     switch (version) {
         case 3: return UpdateToVersion3();

@@ -15,7 +15,7 @@
 // that has an operation for it, and save afterwards. Ids are those of the definition tables, times server seconds since
 // 1970.
 struct PlayerSaveData : SaveDataBase {
-    PlayerSaveData() : SaveDataBase(16) {}
+    PlayerSaveData();
 
     double campaignGameTime = 0;  // seconds played
     int dimensionCount = 0;       // generated worlds built so far
@@ -55,8 +55,7 @@ struct PlayerSaveData : SaveDataBase {
     std::vector<double> investmentTimestamps{-1, -1, -1};
 
     std::optional<std::map<ePromoPackType, PromoPackOfferData>> promoPackOffers;  // in old records
-    std::map<std::string, PromoPackOfferData, std::less<>> promoPackOffersData{
-        {"STARTER_PACK", {.packType = ePromoPackType::STARTER_PACK, .productId = "IAPSPStarterPack"}}};
+    std::map<std::string, PromoPackOfferData, std::less<>> promoPackOffersData;  // the starter pack from the beginning
     std::map<std::string, double, std::less<>> adInsentiveCooldown;  // when each advert may be offered again
 
     bool hasPlayerMovedBefore = false;

@@ -62,8 +62,7 @@ template <>
 struct Layout<glm::vec3> {
     static constexpr std::string_view name = "SerializableVector3";
     static constexpr bool isInline = true;
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Stored("x", &glm::vec3::x),
         Stored("y", &glm::vec3::y),
         Stored("z", &glm::vec3::z));
@@ -72,7 +71,7 @@ struct Layout<glm::vec3> {
 template <>
 struct Layout<KibboData> {
     static constexpr std::string_view name = "KibboData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Stored("guid", &KibboData::guid),
         Stored("dimensionCaught", &KibboData::dimensionCaught),
         Stored("level", &KibboData::level),
@@ -112,8 +111,7 @@ struct Layout<KibboData> {
 template <>
 struct Layout<TrainerData> {
     static constexpr std::string_view name = "TrainerData";
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Stored("type", &TrainerData::type),
         Stored("kibboies", &TrainerData::kibboies),
         Stored("items", &TrainerData::items),
@@ -124,8 +122,7 @@ struct Layout<TrainerData> {
 template <>
 struct Layout<TournamentTrainerData> {
     static constexpr std::string_view name = "TournamentTrainerData";
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Stored("type", &TournamentTrainerData::type),
         Stored("kibboies", &TournamentTrainerData::kibboies),
         Stored("items", &TournamentTrainerData::items),
@@ -136,15 +133,14 @@ struct Layout<TournamentTrainerData> {
 template <>
 struct Layout<NPCData> {
     static constexpr std::string_view name = "NPCData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Stored("id", &NPCData::id));
 };
 
 template <>
 struct Layout<QuestGiverData> {
     static constexpr std::string_view name = "QuestGiverData";
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Stored("progress", &QuestGiverData::progress),
         Stored("id", &QuestGiverData::id));
 };
@@ -153,15 +149,14 @@ template <>
 struct Layout<NodeData> {
     static constexpr std::string_view name = "NodeData";
     using Derived = Kinds<KibboData, TrainerData, TournamentTrainerData, NPCData, QuestGiverData>;
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Stored("id", &NodeData::id));
 };
 
 template <>
 struct Layout<QuestCompleteData> {
     static constexpr std::string_view name = "QuestCompleteData";
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Stored("id", &QuestCompleteData::id),
         Stored("solutionID", &QuestCompleteData::solutionID));
 };
@@ -169,7 +164,7 @@ struct Layout<QuestCompleteData> {
 template <>
 struct Layout<TournamentEventData> {
     static constexpr std::string_view name = "TournamentEventData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Stored("isComplete", &TournamentEventData::isComplete),
         Stored("isOpenWithCoupon", &TournamentEventData::isOpenWithCoupon),
         Stored("attempts", &TournamentEventData::attempts));
@@ -178,7 +173,7 @@ struct Layout<TournamentEventData> {
 template <>
 struct Layout<PromoPackOfferData> {
     static constexpr std::string_view name = "PromoPackOfferData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Stored("packType", &PromoPackOfferData::packType),
         Stored("productId", &PromoPackOfferData::productId),
         Stored("initialOfferTime", &PromoPackOfferData::initialOfferTime),
@@ -201,7 +196,7 @@ struct Layout<PromoPackOfferData> {
 template <>
 struct Layout<MPTradeOfferData> {
     static constexpr std::string_view name = "MPTradeOfferData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Stored("trade_offer_id", &MPTradeOfferData::trade_offer_id),
         Stored("player_id", &MPTradeOfferData::player_id),
         Stored("kibbo_offer_id", &MPTradeOfferData::kibbo_offer_id),
@@ -214,7 +209,7 @@ struct Layout<MPTradeOfferData> {
 template <>
 struct Layout<NodeSaveData> {
     static constexpr std::string_view name = "NodeSaveData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Stored("name", &NodeSaveData::name),
         Stored("data", &NodeSaveData::data),
         Stored("type", &NodeSaveData::type),
@@ -226,8 +221,7 @@ struct Layout<NodeSaveData> {
 template <>
 struct Layout<SegmentSaveData> {
     static constexpr std::string_view name = "SegmentSaveData";
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Stored("type", &SegmentSaveData::type),
         Stored("jointType", &SegmentSaveData::jointType),
         Stored("name", &SegmentSaveData::name),
@@ -245,8 +239,7 @@ struct Layout<CachedImage> {
         "e089]]";
     static constexpr bool isInline = true;
     static constexpr bool isSystem = true;
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Stored("Item1", &CachedImage::address),
         Stored("Item2", &CachedImage::bytes));
 };
@@ -259,14 +252,14 @@ struct Layout<ImageCacheEntry> {
         "ken=b77a5c561934e089]], mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089]"
         "]";
     static constexpr bool isSystem = true;
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Stored("m_Item1", &ImageCacheEntry::image));
 };
 
 template <>
 struct Layout<PlayerSaveData> {
     static constexpr std::string_view name = "PlayerSaveData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Required("VersionIDKey", &PlayerSaveData::versionID),
         Stored("CampaignGameTimeKey", &PlayerSaveData::campaignGameTime),
         Stored("DimensionCountKey", &PlayerSaveData::dimensionCount),
@@ -340,7 +333,7 @@ struct Layout<PlayerSaveData> {
 template <>
 struct Layout<MultiplayerSaveData> {
     static constexpr std::string_view name = "MultiplayerSaveData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Required("VersionIDKey", &MultiplayerSaveData::versionID),
         Stored("MultiplayerGameTimeKey", &MultiplayerSaveData::multiplayerGameTime),
         NoLongerStored("secretIDKey", &MultiplayerSaveData::secretID),
@@ -442,8 +435,7 @@ struct Layout<MultiplayerSaveData> {
 template <>
 struct Layout<AssetBundleSaveData> {
     static constexpr std::string_view name = "AssetBundleSaveData";
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Required("VersionIDKey", &AssetBundleSaveData::versionID),
         Stored("LoadedManifestVersionKey", &AssetBundleSaveData::loadedManifestVersion),
         Stored("LoadedManifestStrKey", &AssetBundleSaveData::loadedManifestStr),
@@ -453,7 +445,7 @@ struct Layout<AssetBundleSaveData> {
 template <>
 struct Layout<SettingsSaveData> {
     static constexpr std::string_view name = "SettingsSaveData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Required("VersionIDKey", &SettingsSaveData::versionID),
         Stored("ClientUserIdKey", &SettingsSaveData::clientUserId),
         Stored("SoundFXVolumeKey", &SettingsSaveData::soundFXVolume),
@@ -474,8 +466,7 @@ struct Layout<SettingsSaveData> {
 template <>
 struct Layout<TournamentSaveData> {
     static constexpr std::string_view name = "TournamentSaveData";
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Required("VersionIDKey", &TournamentSaveData::versionID),
         Stored("EventDatasKey", &TournamentSaveData::eventDatas),
         Stored("TimestampKey", &TournamentSaveData::timestamp),
@@ -487,8 +478,7 @@ struct Layout<TournamentSaveData> {
 template <>
 struct Layout<PromotionsSaveData> {
     static constexpr std::string_view name = "PromotionsSaveData";
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Required("VersionIDKey", &PromotionsSaveData::versionID),
         Stored("campaignGachaInfoJsonKey", &PromotionsSaveData::campaignGachaInfoJsonStr),
         Stored("campaignGachaHeroImageURIKey", &PromotionsSaveData::campaignGachaHeroImageURI),
@@ -503,8 +493,7 @@ struct Layout<PromotionsSaveData> {
 template <>
 struct Layout<SegmentedWorldSaveData> {
     static constexpr std::string_view name = "SegmentedWorldSaveData";
-    static constexpr auto members =
-        std::tuple(
+    static constexpr auto members = Members(
         Required("VersionIDKey", &SegmentedWorldSaveData::versionID),
         Stored("WorldIDKey", &SegmentedWorldSaveData::worldID),
         Stored("NodeSetIDKey", &SegmentedWorldSaveData::nodeSetID),
@@ -520,7 +509,7 @@ struct Layout<SegmentedWorldSaveData> {
 template <>
 struct Layout<CloudContainer> {
     static constexpr std::string_view name = "CloudContainer";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members = Members(
         Stored("LastOpenedTimestampKey", &CloudContainer::lastOpenedTimestamp),
         Stored("LastModifiedTimestampKey", &CloudContainer::lastModifiedTimestamp),
         Stored("ResolvedConflicts", &CloudContainer::resolvedConflictTimestamps),

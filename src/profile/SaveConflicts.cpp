@@ -2,6 +2,8 @@
 
 #include <tuple>
 
+#include "profile/CloudContainer.h"
+
 namespace {
 
 // The five values by which the player tells copies apart.

@@ -4,8 +4,7 @@
 #include <memory>
 #include <vector>
 
-#include "profile/CloudContainer.h"
-
+struct CloudContainer;
 using ContainerRef = std::shared_ptr<CloudContainer>;
 using ContainerList = std::vector<ContainerRef>;
 

@@ -8,6 +8,7 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
 #include "platform/FileWriting.h"
+#include "profile/CloudContainer.h"
 #include "profile/RecordCodec.h"
 #include "profile/TournamentDefs.h"
 

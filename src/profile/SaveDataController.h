@@ -11,9 +11,14 @@
 #include "platform/GamesService.h"
 #include "platform/SafeFolder.h"
 #include "profile/AssetBundleSaveData.h"
+#include "profile/MultiplayerSaveData.h"
+#include "profile/PlayerSaveData.h"
 #include "profile/ProfileView.h"
 #include "profile/PromotionsSaveData.h"
 #include "profile/SaveConflicts.h"
+#include "profile/SegmentedWorldSaveData.h"
+#include "profile/SettingsSaveData.h"
+#include "profile/TournamentSaveData.h"
 
 // Which records to save; several can be joined with |.
 enum class eSaveDataType {
@@ -147,9 +152,9 @@ private:
     // Calls `use(record, file)` for each selected record.
     template <class Use>
     void ForEach(eSaveDataType type, Use use);
-    // Calls `use(record in the container, held record, file)` for each record that a container has.
-    template <class Use>
-    void ForEachIn(CloudContainer& container, Use use);
+    // Calls `use(record in the container, held record, file)` for each record that a container has. Only the sources that
+    // call it need to know what a container is.
+    void ForEachIn(auto& container, auto use);
 
     std::filesystem::path GetNewestAppStoragePathForFile(const std::string& filePath);
     std::optional<std::string> ReadStored(const std::string& filePath);
@@ -233,8 +238,7 @@ void SaveDataController::ForEach(eSaveDataType type, Use use) {
     if (isSelected(eSaveDataType::PROMOTIONS)) use(promotions, kPromotionsFilePath);
 }
 
-template <class Use>
-void SaveDataController::ForEachIn(CloudContainer& container, Use use) {
+void SaveDataController::ForEachIn(auto& container, auto use) {
     use(container.settings, settings, kSettingsFilePath);
     use(container.player, player, kPlayerFilePath);
     use(container.segmentedWorld, segmentedWorld, kSegmentedWorldFilePath);

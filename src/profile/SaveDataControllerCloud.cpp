@@ -1,4 +1,5 @@
 #include "engine/core/Engine.h"
+#include "profile/CloudContainer.h"
 #include "profile/RecordCodec.h"
 #include "profile/SaveDataController.h"
 

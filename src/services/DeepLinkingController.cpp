@@ -173,9 +173,8 @@ Steps DeepLinkingController::AskForPresent(eGameMode mode, std::string code) {
     request.onSessionEnd = eSessionEnd::GOES_ON;
     http.Request(std::move(request), [this, mode, code](const auto&, const NetworkHTTPResponse* response) {
         if (_uiOverlayObject) _uiOverlayObject->Destroy();
-        LinkGiftResponse gift;
-        const auto error = NetworkDefs::ReadReply<eSocialRewardsError>(response, gift);
-        if (error == eSocialRewardsError::NONE) return GivePresent(mode, code, gift.result);
+        const auto gift = NetworkDefs::ReadReply<LinkGiftResponse>(response);
+        if (gift) return GivePresent(mode, code, gift->result);
         if (!response) _csDeeplinksSeen.erase(code);  // nobody has heard of it
         App::states->Get<GenericPopupState>()->Ask(ToText(TextDefs::CUSTOMER_SERVICE_ERROR_CANT_CLAIM_GENERAL()),
                                                    {ToText(TextDefs::LANGUAGE_SELECT_BTN_OK())}, true, {});

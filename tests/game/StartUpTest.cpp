@@ -4,6 +4,7 @@
 #include "app/StateController.h"
 #include "platform/Device.h"
 #include "platform/LocalGamesService.h"
+#include "profile/CloudContainer.h"
 #include "profile/SaveDataController.h"
 #include "services/AppEvents.h"
 #include "services/DeepLinkingController.h"

@@ -112,7 +112,7 @@ static void ExpectNoFieldForgotten() {
             const auto at = reinterpret_cast<const unsigned char*>(&(record.*member.field)) - bytes;
             std::fill_n(owners.begin() + at, sizeof(record.*member.field), member.name);
         };
-        std::apply([&](const auto&... members) { (claim(members), ...); }, Layout<Record>::members);
+        Layout<Record>::members([&](const auto&... members) { (claim(members), ...); });
     }
     for (std::size_t at = 1; at < sizeof(Record); ++at) {
         if (!owners[at].empty()) continue;

@@ -129,7 +129,7 @@ static void RememberAllHints(MultiplayerSaveData& account) {
     const auto remember = [&](const auto& member) {
         if constexpr (std::is_same_v<std::remove_cvref_t<decltype(account.*member.field)>, bool>) account.*member.field = true;
     };
-    std::apply([&](const auto&... members) { (remember(members), ...); }, Layout<MultiplayerSaveData>::members);
+    Layout<MultiplayerSaveData>::members([&](const auto&... members) { (remember(members), ...); });
 }
 
 std::string Driver::Do(const std::string& line) {

@@ -93,6 +93,6 @@ std::string ProfileCheck::Describe() {
     }
     for (const auto& [item, count] : player.items) text << count << " " << item << "\n";
     const auto write = [&](const auto& member) { Write(text, member.name, player.*member.field); };
-    std::apply([&](const auto&... members) { (write(members), ...); }, Layout<PlayerSaveData>::members);
+    Layout<PlayerSaveData>::members([&](const auto&... members) { (write(members), ...); });
     return text.str();
 }

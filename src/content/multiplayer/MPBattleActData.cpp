@@ -39,3 +39,18 @@ Wire::Value MPBattleActList::Give() const {
     for (const auto& act : *this) list.push_back(act->Told());
     return list;
 }
+
+void MPBattleActData::SetFromDict(const Wire::Value& dict) { Wire::Read(dict, *this); }
+Wire::Value MPBattleActData::Told() const { return Wire::Write(*this); }
+
+void MPBattleActAttackData::SetFromDict(const Wire::Value& dict) { Wire::Read(dict, *this); }
+Wire::Value MPBattleActAttackData::Told() const { return Wire::Write(*this); }
+
+void MPBattleActItemData::SetFromDict(const Wire::Value& dict) { Wire::Read(dict, *this); }
+Wire::Value MPBattleActItemData::Told() const { return Wire::Write(*this); }
+
+void MPBattleActSwitchData::SetFromDict(const Wire::Value& dict) { Wire::Read(dict, *this); }
+Wire::Value MPBattleActSwitchData::Told() const { return Wire::Write(*this); }
+
+void MPBattleActParalysedData::SetFromDict(const Wire::Value& dict) { Wire::Read(dict, *this); }
+Wire::Value MPBattleActParalysedData::Told() const { return Wire::Write(*this); }

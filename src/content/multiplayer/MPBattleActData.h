@@ -45,8 +45,8 @@ struct MPBattleActData {
         visit("attacker_kibbo_datas", self.attackerKibboDataDicts);
         visit("defender_kibbo_datas", self.defenderKibboDataDicts);
     }
-    virtual void SetFromDict(const Wire::Value& dict) { Wire::Read(dict, *this); }
-    virtual Wire::Value Told() const { return Wire::Write(*this); }
+    virtual void SetFromDict(const Wire::Value& dict);
+    virtual Wire::Value Told() const;
 };
 
 struct MPBattleActAttackEffectData {
@@ -88,8 +88,8 @@ struct MPBattleActAttackData : MPBattleActData {
         visit("element_modifier", self.elementModifier);
         visit("effect_datas", self.effectDatas);
     }
-    void SetFromDict(const Wire::Value& dict) override { Wire::Read(dict, *this); }
-    Wire::Value Told() const override { return Wire::Write(*this); }
+    void SetFromDict(const Wire::Value& dict) override;
+    Wire::Value Told() const override;
 };
 
 struct MPBattleActItemData : MPBattleActData {
@@ -107,8 +107,8 @@ struct MPBattleActItemData : MPBattleActData {
         visit("success", self.isSuccess);
         visit("effect_value", self.effectValue);
     }
-    void SetFromDict(const Wire::Value& dict) override { Wire::Read(dict, *this); }
-    Wire::Value Told() const override { return Wire::Write(*this); }
+    void SetFromDict(const Wire::Value& dict) override;
+    Wire::Value Told() const override;
 };
 
 struct MPBattleActSwitchData : MPBattleActData {
@@ -120,8 +120,8 @@ struct MPBattleActSwitchData : MPBattleActData {
         MPBattleActData::Fields(self, visit);
         visit("owned_kibbo_id", self.kibboNetId);
     }
-    void SetFromDict(const Wire::Value& dict) override { Wire::Read(dict, *this); }
-    Wire::Value Told() const override { return Wire::Write(*this); }
+    void SetFromDict(const Wire::Value& dict) override;
+    Wire::Value Told() const override;
 };
 
 struct MPBattleActParalysedData : MPBattleActData {
@@ -133,8 +133,8 @@ struct MPBattleActParalysedData : MPBattleActData {
         MPBattleActData::Fields(self, visit);
         visit("attack_id", self.attackId);
     }
-    void SetFromDict(const Wire::Value& dict) override { Wire::Read(dict, *this); }
-    Wire::Value Told() const override { return Wire::Write(*this); }
+    void SetFromDict(const Wire::Value& dict) override;
+    Wire::Value Told() const override;
 };
 
 // The acts of a turn in their order, each of the class that its type has.

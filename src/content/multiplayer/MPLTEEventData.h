@@ -21,7 +21,7 @@ struct MPLTEEventData {
         visit("event_state_next_timestamp", self.nextStateTimestamp);
         visit("dimension_id", self.dimension_id);
     }
-    virtual void SetFromDict(const Wire::Value& dict) { Wire::Read(dict, *this); }
+    virtual void SetFromDict(const Wire::Value& dict);
 
     // Pictures of its alert.
     virtual std::string GetBuildUpAlertIconName() const { return {}; }

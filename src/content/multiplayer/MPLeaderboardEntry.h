@@ -30,11 +30,8 @@ struct ArenaLeaderboardKibbo {
     KibboVariant variant = KibboVariant::Normal;
 
     // An older form is the id alone.
-    void Take(const Wire::Value& told) {
-        Wire::Take(told.is_object() ? told.value("id", Wire::Value()) : told, id);
-        if (told.is_object() && told.contains("variant")) Wire::Take(told["variant"], variant);
-    }
-    Wire::Value Give() const { return {{"id", id}, {"variant", NameOf(variant)}}; }
+    void Take(const Wire::Value& told);
+    Wire::Value Give() const;
 };
 
 struct MPArenaLeaderboardEntry : MPLeaderboardEntry {
@@ -51,23 +48,11 @@ struct MPArenaLeaderboardEntry : MPLeaderboardEntry {
         visit("target", self.target);
         visit("reward_rank", self.rewardRank);
     }
-    void SetFromDict(const Wire::Value& dict) {
-        Wire::Read(dict, *this);
-        std::vector<bool> shiny;  // the older form has it beside the team
-        if (dict.contains("shiny_team"))
-            for (const Wire::Value& is : dict["shiny_team"]) shiny.push_back(is == true);
-        for (std::size_t i = 0; i < std::min(shiny.size(), team.size()); ++i)
-            team[i].variant = shiny[i] ? KibboVariant::Shiny : KibboVariant::Normal;
-    }
+    void SetFromDict(const Wire::Value& dict);
 };
 
 struct MPRaidBossLeaderboardEntry : MPLeaderboardEntry {
     std::string eventId;
 
-    static std::vector<MPRaidBossLeaderboardEntry> Read(const std::string& eventId, const Wire::Value& rows) {
-        std::vector<MPRaidBossLeaderboardEntry> entries;
-        Wire::Take(rows, entries);
-        for (MPRaidBossLeaderboardEntry& entry : entries) entry.eventId = eventId;
-        return entries;
-    }
+    static std::vector<MPRaidBossLeaderboardEntry> Read(const std::string& eventId, const Wire::Value& rows);
 };

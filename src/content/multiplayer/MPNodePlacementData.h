@@ -21,10 +21,6 @@ struct MPNodePlacementData {
           directionHistory(std::move(directionHistory)) {}
 
     // A new place: a bare cell or {"coord": cell}. The way there is told by datagrams alone.
-    void Take(const Wire::Value& place) {
-        Coord cell;
-        Wire::Take(place.is_object() && place.contains("coord") ? place["coord"] : place, cell);
-        *this = MPNodePlacementData(cell);
-    }
-    Wire::Value Give() const { return {coord.x, coord.z}; }
+    void Take(const Wire::Value& place);
+    Wire::Value Give() const;
 };

@@ -20,6 +20,18 @@ std::vector<ToldItem> ToldOf(const MPItemCounts& items) {
 
 }  // namespace
 
+void MPOpponentData::SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) {
+    ReadInto(*this, dict, clearKibboies, clearItems);
+}
+
+void MPUserData::SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) {
+    ReadInto(*this, dict, clearKibboies, clearItems);
+}
+
+void MPFriendData::SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) {
+    ReadInto(*this, dict, clearKibboies, clearItems);
+}
+
 void MPItemCounts::Take(const Wire::Value& items) {
     if (!items.is_array() && !items.is_null()) throw Wire::Mismatch("not a list of items");
     for (const Wire::Value& item : items) {

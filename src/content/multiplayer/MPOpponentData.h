@@ -95,9 +95,7 @@ struct MPOpponentData : MPPersonData {
     }
     // Takes what the server tells. With a flag, the Kibbos or items that come replace the known ones instead of being
     // merged with them.
-    virtual void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) {
-        ReadInto(*this, dict, clearKibboies, clearItems);
-    }
+    virtual void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems);
 
     // In the party's order; null for a Kibbo that isn't known.
     virtual std::shared_ptr<MPOpponentKibboData> GetPartyKibboData(int index) const;
@@ -141,9 +139,7 @@ struct MPUserData : MPOpponentData {
     MPUserData() = default;
     explicit MPUserData(const Wire::Value& dict) { MPUserData::SetFromDict(dict, true, true); }
 
-    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
-        ReadInto(*this, dict, clearKibboies, clearItems);
-    }
+    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override;
 
     // What the server tells of a player in a room, and of a bot.
     static inline const auto kRoomKeys = KeysWith({"player_id", "state", "placement", "owned_kibboies"});
@@ -167,8 +163,6 @@ struct MPFriendData : MPUserData {
         visit("wins", self.winCount);
         visit("losses", self.lossCount);
     }
-    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
-        ReadInto(*this, dict, clearKibboies, clearItems);
-    }
+    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override;
     bool IsAvailableForBattle() const { return isOnline && !isPending; }
 };

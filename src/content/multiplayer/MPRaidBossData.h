@@ -1,8 +1,6 @@
 #pragma once
 
 #include "content/multiplayer/MPOpponentData.h"
-#include "engine/core/Parse.h"
-#include "engine/core/Split.h"
 
 enum class eRaidBossState { INACTIVE, BUILD_UP, ACTIVE, GRACE, CLEANUP, BOSS_DEAD, REWARD };
 
@@ -41,15 +39,7 @@ struct MPRaidBossData : MPOpponentData {
         visit("permit_start", self.permitStart);
         visit("shard_id", self.shard_id);
     }
-    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
-        ReadInto(*this, dict, clearKibboies, clearItems);
-        if (const auto place = Split(spawn_location, ","); place.size() > 1) {
-            const auto x = ParseNumber<std::int16_t>(place[0]), z = ParseNumber<std::int16_t>(place[1]);
-            if (!x || !z) throw Wire::Mismatch("spawn_location: not a cell");
-            placementData = MPNodePlacementData({*x, *z});
-        }
-        if (currentHealth == 0 || currentHealth == initialHealth) currentHealth = initialHealth - totalDamageDone;
-    }
+    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override;
 
     bool isDisplayingAsActive() const {
         return bossState == eRaidBossState::ACTIVE || bossState == eRaidBossState::GRACE;

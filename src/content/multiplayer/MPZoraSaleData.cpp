@@ -1,5 +1,10 @@
 #include "content/multiplayer/MPZoraSaleData.h"
 
+void MPZoraSaleQuennaData::SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) {
+    ReadInto(*this, dict, clearKibboies, clearItems);
+    username = NPCDefs::Name("NPCZoraSaleQuenna").value_or("");
+}
+
 void MPZoraSaleData::SetFromDict(const Wire::Value& dict) {
     MPLTEEventData::SetFromDict(dict);
     for (const auto& [key, value] : dict.items()) {

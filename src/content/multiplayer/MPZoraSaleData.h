@@ -18,10 +18,7 @@ struct MPZoraSaleQuennaData : MPOpponentData {
         MPOpponentData::Fields(self, visit);
         visit("character_id", self.assetId);
     }
-    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
-        ReadInto(*this, dict, clearKibboies, clearItems);
-        username = NPCDefs::Name("NPCZoraSaleQuenna").value_or("");
-    }
+    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override;
 };
 
 // A sale that Zora holds, and what she sells.

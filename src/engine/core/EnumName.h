@@ -1,26 +1,37 @@
 #pragma once
 
-#include <strings.h>
-
 #include <array>
 #include <optional>
+#include <span>
 #include <string_view>
 #include <utility>
 
 // The members of an enumeration by the names that they have in the code. Knows the values from -1 to 126.
-template <class E, E value>
-constexpr std::string_view MemberName() {
-    std::string_view text =
-        __PRETTY_FUNCTION__;  // "... value = eColor::RED]", or "... value = (eColor)7]" if 7 has none
-    text = text.substr(text.rfind("value = ") + 8);
-    text.remove_suffix(1);
-    return text.front() == '(' ? std::string_view() : text.substr(text.rfind(':') + 1);
+template <class E, E... values>
+constexpr auto MemberNames() {
+    std::array<std::string_view, sizeof...(values)> names;
+    const std::string_view all = __PRETTY_FUNCTION__;  // "... values = <eColor::RED, (eColor)7>]" if 7 has none
+    auto end = all.begin();
+    while (*end != '<') ++end;
+    for (std::string_view& name : names) {
+        if (*++end == ' ') ++end;
+        const bool isNamed = *end != '(';
+        auto start = end;
+        for (; *end != ',' && *end != '>'; ++end)
+            if (*end == ':') start = end + 1;
+        if (isNamed) name = {start, end};
+    }
+    if (end + 2 != all.end()) throw all;  // doesn't compile: another compiler's text, or an enumeration in a template
+    return names;
 }
 
 template <class E>
 inline constexpr auto kMemberNames = []<int... index>(std::integer_sequence<int, index...>) {
-    return std::array{MemberName<E, static_cast<E>(index - 1)>()...};
+    return MemberNames<E, static_cast<E>(index - 1)...>();
 }(std::make_integer_sequence<int, 128>());
+
+// Where the name stands among these; -1 for none of them.
+int FindMember(std::span<const std::string_view> names, std::string_view name, bool ignoreCase);
 
 template <class E>
 std::string_view NameOf(E value) {
@@ -30,13 +41,6 @@ std::string_view NameOf(E value) {
 
 template <class E>
 std::optional<E> FromName(std::string_view name, bool ignoreCase = false) {
-    if (name.empty()) return {};
-    for (std::size_t index = 0; index < kMemberNames<E>.size(); ++index) {
-        const std::string_view known = kMemberNames<E>[index];
-        const bool same = ignoreCase
-                              ? known.size() == name.size() && strncasecmp(known.data(), name.data(), name.size()) == 0
-                              : known == name;
-        if (same) return static_cast<E>(static_cast<int>(index) - 1);
-    }
-    return {};
+    const int index = FindMember(kMemberNames<E>, name, ignoreCase);
+    return index < 0 ? std::nullopt : std::optional(static_cast<E>(index - 1));
 }

@@ -1,10 +1,8 @@
 #pragma once
 
-#include <algorithm>
 #include <cstring>
 #include <functional>
 #include <memory>
-#include <ranges>
 #include <type_traits>
 #include <utility>
 #include <vector>
@@ -40,7 +38,7 @@ private:
     std::function<void(Args...)> _function;
 };
 
-// A method of one object, by which whoever listens is known again.
+// A method of one object, by which whoever listens is called, and known again.
 struct MethodId {
     template <class Method>
     MethodId(const Object* listener, Method method) : listener(listener) {
@@ -50,6 +48,12 @@ struct MethodId {
     bool operator==(const MethodId& other) const {
         return listener == other.listener && std::memcmp(method, other.method, sizeof method) == 0;
     }
+    template <class Method>
+    Method As() const {
+        Method known;
+        std::memcpy(&known, method, sizeof known);
+        return known;
+    }
 
     const void* listener;
     char method[2 * sizeof(void*)];
@@ -58,60 +62,60 @@ struct MethodId {
 // A listener's place at an event. Without a listener it is given up, also when the event is gone already.
 struct Subscription {
     Ref<Object> listener;
+    MethodId method;
+};
+
+// The listeners of an event, whatever it tells them.
+class EventBase {
+public:
+    void Clear();
+    bool HasListeners() const;
+
+protected:
+    void Add(std::shared_ptr<Subscription> subscription);
+    void Remove(const MethodId& method);
+    // All who listen now.
+    std::vector<std::shared_ptr<Subscription>> Current();
+
+private:
+    void ForgetTheGone();
+
+    std::vector<std::shared_ptr<Subscription>> _subscriptions;
 };
 
 // Tells many listeners, in the order in which they were added. Listeners may come and go while it is raised:
 // those removed or torn down since are skipped, new ones hear the next time.
 template <class... Args>
-class Event {
+class Event : public EventBase {
 public:
     template <class T, class Base>
         requires std::derived_from<T, Base>
     std::shared_ptr<Subscription> Add(T* listener, void (Base::*method)(Args...)) {
-        if (_entries.size() == _entries.capacity()) ForgetTheGone();
-        auto call = [listener, method](Args... args) { (listener->*method)(args...); };
-        return _entries.emplace_back(new Entry{{listener}, {listener, method}, std::move(call)});
+        const auto call = [](const Subscription& to, Args... args) {
+            (static_cast<T*>(to.listener.get())->*to.method.As<void (Base::*)(Args...)>())(args...);
+        };
+        std::shared_ptr<Subscription> added(new Entry{{listener, {listener, method}}, call});
+        EventBase::Add(added);
+        return added;
     }
 
     // Removes the newest subscription of this method; harmless if there is none.
     template <class T, class Base>
         requires std::derived_from<T, Base>
     void Remove(T* listener, void (Base::*method)(Args...)) {
-        const MethodId id(listener, method);
-        for (const auto& entry : _entries | std::views::reverse) {
-            if (!entry->listener || !(entry->id == id)) continue;
-            entry->listener = nullptr;
-            return;
-        }
-    }
-
-    void Clear() {
-        for (auto& entry : _entries) entry->listener = nullptr;
+        EventBase::Remove({listener, method});
     }
 
     void operator()(Args... args) {
-        ForgetTheGone();
-        const auto snapshot = _entries;
-        for (const auto& entry : snapshot) {
-            if (entry->listener) Guard(entry->listener.get(), [&] { entry->call(args...); });
-        }
-    }
-
-    bool HasListeners() const {
-        return std::ranges::any_of(_entries, [](const auto& entry) { return entry->listener.IsAlive(); });
+        for (const auto& to : Current())
+            if (to->listener)
+                Guard(to->listener.get(), [&] { static_cast<const Entry&>(*to).call(*to, args...); });
     }
 
 private:
     struct Entry : Subscription {
-        MethodId id;
-        std::function<void(Args...)> call;
+        void (*call)(const Subscription& to, Args... args);
     };
-
-    void ForgetTheGone() {
-        std::erase_if(_entries, [](const auto& entry) { return !entry->listener; });
-    }
-
-    std::vector<std::shared_ptr<Entry>> _entries;
 };
 
 // What somebody listens to for a while. All of it ends together, at the latest with this.
@@ -123,9 +127,7 @@ public:
     void To(Event<Args...>& event, T* listener, void (Base::*method)(Args...)) {
         _subscriptions.push_back(event.Add(listener, method));
     }
-    void End() {
-        for (const auto& subscription : std::exchange(_subscriptions, {})) subscription->listener = nullptr;
-    }
+    void End();
 
 private:
     std::vector<std::shared_ptr<Subscription>> _subscriptions;

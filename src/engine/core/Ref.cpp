@@ -21,3 +21,7 @@ RefBase::~RefBase() {
     if (!_life || --_life->references > 0 || _life->object) return;
     delete _life;
 }
+
+void ThrowNullReference(const char* use) {
+    throw NullReference(std::string("a reference to nothing was used: ") + use);
+}

@@ -31,8 +31,9 @@ private:
 };
 
 struct NullReference : std::logic_error {
-    explicit NullReference(const std::string& use) : std::logic_error("a reference to nothing was used: " + use) {}
+    using std::logic_error::logic_error;
 };
+[[noreturn]] void ThrowNullReference(const char* use);
 
 class RefBase {
 public:
@@ -75,7 +76,7 @@ public:
     T* get() const { return IsAlive() ? _target : nullptr; }
     T* operator->() const { return &**this; }
     T& operator*() const {
-        if (!IsAlive()) throw NullReference(__PRETTY_FUNCTION__);
+        if (!IsAlive()) ThrowNullReference(__PRETTY_FUNCTION__);
         return *_target;
     }
     explicit operator bool() const { return IsAlive(); }

@@ -14,7 +14,7 @@ public:
 
     T* operator->() const { return &**this; }
     T& operator*() const {
-        if (!*this) throw NullReference(__PRETTY_FUNCTION__);
+        if (!*this) ThrowNullReference(__PRETTY_FUNCTION__);
         return *this->get();
     }
 };

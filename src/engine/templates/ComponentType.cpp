@@ -14,11 +14,11 @@ Registry& Known() {
 }
 }  // namespace
 
-void ComponentType::Add(const char* name, const std::type_info& identity,
-                        std::function<std::unique_ptr<Component>()> create, void (*describe)(ComponentType&)) {
+void ComponentType::Add(const char* name, const std::type_info& identity, std::unique_ptr<Component> (*create)(),
+                        void (*describe)(ComponentType&)) {
     auto type = std::make_unique<ComponentType>();
     type->_name = name;
-    type->_create = std::move(create);
+    type->_create = create;
     describe(*type);
     Known().byIdentity[identity] = type.get();
     Known().byName[name] = std::move(type);

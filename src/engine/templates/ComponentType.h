@@ -61,18 +61,19 @@ public:
     template <class T>
     struct Registration {
         explicit Registration(const char* name) {
-            Add(name, typeid(T), [] { return std::make_unique<T>(); }, [](ComponentType& type) {
+            const auto create = []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
+            Add(name, typeid(T), create, [](ComponentType& type) {
                 if constexpr (requires { T::Describe(type); }) T::Describe(type);
             });
         }
     };
 
 private:
-    static void Add(const char* name, const std::type_info& identity,
-                    std::function<std::unique_ptr<Component>()> create, void (*describe)(ComponentType&));
+    static void Add(const char* name, const std::type_info& identity, std::unique_ptr<Component> (*create)(),
+                    void (*describe)(ComponentType&));
 
     std::string _name;
-    std::function<std::unique_ptr<Component>()> _create;
+    std::unique_ptr<Component> (*_create)() = nullptr;
     std::unordered_map<std::string, std::function<void(Component&, const struct Field&)>> _fields;
     std::unordered_map<std::string, std::function<Callback<>(Component&, const struct Field&)>> _handlers;
 };

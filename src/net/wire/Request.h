@@ -47,11 +47,7 @@ concept ServerRequest = Wire::Record<R> && requires {
     typename R::Reply;
 };
 
-inline bool HasLongerText(const Wire::Value& body, std::size_t longest) {
-    if (body.is_string()) return body.get_ref<const std::string&>().size() > longest;
-    return body.is_structured() &&
-           std::ranges::any_of(body, [=](const Wire::Value& part) { return HasLongerText(part, longest); });
-}
+bool HasLongerText(const Wire::Value& body, std::size_t longest);
 // The server's way of reading a request.
 template <ServerRequest R>
 R ReadRequest(const Wire::Value& body) {

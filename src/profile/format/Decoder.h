@@ -215,8 +215,7 @@ private:
     void ReadRecord(const Value& value, T& out) {
         const Object& object = Open(value, stored_type::Of<T>());
         std::uint32_t likely = 0;
-        std::apply([&](const auto&... member) { (ReadMember(object, member, likely++, out), ...); },
-                   Layout<T>::members);
+        Layout<T>::members([&](const auto&... member) { (ReadMember(object, member, likely++, out), ...); });
         if constexpr (requires { out.UpdateToLatestVersion(); }) out.UpdateToLatestVersion();
     }
     template <class M, class T>

@@ -163,19 +163,15 @@ private:
     requires HasMembers<T>
     void WriteObject(std::int32_t id, const T& record) {
         BeginObject<T>(id, stored_type::kIsOurs<T>, stored_type::Of<T>(), [this] {
-            std::apply(
-                [this](const auto&... member) {
-                    PutNames({member.name...});
-                    (Put(stored_type::TypeOf<FieldType<decltype(member)>>()), ...);
-                    (PutTypeDetails<FieldType<decltype(member)>>(), ...);
-                },
-                Layout<T>::members);
+            Layout<T>::members([this](const auto&... member) {
+                PutNames({member.name...});
+                (Put(stored_type::TypeOf<FieldType<decltype(member)>>()), ...);
+                (PutTypeDetails<FieldType<decltype(member)>>(), ...);
+            });
         });
-        std::apply(
-            [&](const auto&... member) {
-                ((member.rule == member.AlwaysNull ? Put(Record::Null) : WriteValue(record.*member.field)), ...);
-            },
-            Layout<T>::members);
+        Layout<T>::members([&](const auto&... member) {
+            ((member.rule == member.AlwaysNull ? Put(Record::Null) : WriteValue(record.*member.field)), ...);
+        });
     }
     template <class M>
     using FieldType = typename std::remove_cvref_t<M>::Field;

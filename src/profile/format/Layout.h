@@ -15,7 +15,7 @@
 
 // How a record is stored: the name of its class and of each member. Specialise it for every record and enumeration:
 //   static constexpr std::string_view name;
-//   static constexpr auto members = std::tuple(Stored("Key", &Record::field), ...);   (not for enumerations)
+//   static constexpr auto members = Members(Stored("Key", &Record::field), ...);   (not for enumerations)
 //   using Derived = Kinds<...>;          if a field may hold a derived record
 //   static constexpr bool isInline;      for a small value that is written where it stands
 //   static constexpr bool isSystem;      for a class of the format's own class library
@@ -43,6 +43,12 @@ constexpr Member<Record, T> Required(std::string_view name, T Record::*field) {
 template <class Record, class T>
 constexpr Member<Record, T> NoLongerStored(std::string_view name, T Record::*field) {
     return {name, field, Member<Record, T>::AlwaysNull};
+}
+
+// `members(use)` calls use(member, member, ...).
+template <class... Member>
+constexpr auto Members(Member... member) {
+    return [=](const auto& use) { return use(member...); };
 }
 
 template <class... T>

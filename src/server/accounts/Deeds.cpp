@@ -5,6 +5,8 @@
 
 using enum eChallengeTagType;
 
+static const Service<Deeds> deedsService;
+
 void Deeds::Did(const std::string& playerId, eChallengeTagType deed, int amount, const std::string& which) {
     if (amount < 1) return;
     for (const auto& listener : _listeners) listener(playerId, deed, amount, which);

@@ -4,6 +4,8 @@
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 
+static const Service<Rewards> rewardsService;
+
 static constexpr int kMostCurrency = 99'999'999;
 static constexpr int kKibboWorthPerDivision = 50, kCouponWorth = 400;  // coins
 

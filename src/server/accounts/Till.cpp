@@ -4,6 +4,8 @@
 
 using enum eChallengeTagType;
 
+static const Service<Till> tillService;
+
 void Till::Take(const std::string& playerId, eCurrencyType currency, int price, const char* refusal) {
     int& purse = _players.records.Change(playerId).PurseOf(currency);
     if (purse < price) throw Refusal{refusal};

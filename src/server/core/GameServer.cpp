@@ -42,7 +42,7 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
     SetUpTables(settings.tables);
     Answer(&sessions, &Sessions::OnPing);
     SettingsFile::NameStrangers(settings.config, settings.data);
-    for (const auto& make : Services()) make(*this);
+    for (const ServiceKind& kind : Services()) Get(kind.type);
     store.Check();
     _configs.clear();
     LookAtMaintenance();
@@ -67,9 +67,16 @@ GameServer::~GameServer() {
     while (!_made.empty()) _made.pop_back();  // the latest first, as they use the earlier ones
 }
 
-std::vector<std::function<void(GameServer&)>>& GameServer::Services() {
-    static std::vector<std::function<void(GameServer&)>> services;
+std::vector<GameServer::ServiceKind>& GameServer::Services() {
+    static std::vector<ServiceKind> services;
     return services;
+}
+
+void* GameServer::Get(std::type_index service) {
+    if (const auto known = _services.find(service); known != _services.end()) return known->second;
+    const auto kind = std::ranges::find(Services(), service, &ServiceKind::type);
+    if (kind == Services().end()) throw std::logic_error(std::string("no such service: ") + service.name());
+    return _services[service] = _made.emplace_back(kind->make(*this)).get();
 }
 
 const SettingsFile& GameServer::Config(const std::string& name) {
@@ -190,7 +197,19 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
     const auto body = request.body.empty() ? Json::Value::object()
                                            : Json::TryParse(request.body, kMostMembers).value_or(Json::Value());
     if (!body.is_object()) throw Refusal{"FAILED"};
-    return {200, handler->second.answer(request, body)};
+    return {200, Do(handler->second, request, body)};
+}
+
+std::string GameServer::Do(const Handler& handler, const HttpRequest& request, const Wire::Value& body) {
+    Session* session = nullptr;
+    if (!handler.isForStrangers) {
+        session = &sessions.Get(body.value("session_id", Wire::Value()));
+        if (!session->isConnected && !handler.spends) throw Refusal{"SESSION_NOT_FOUND", 401};
+        _asking = {session->stream, request.number};
+        store.Saw(session->told);
+    }
+    const auto answer = [&] { return handler.answer(request, session, body); };
+    return handler.spends ? _answers.Once(session ? session->playerId : "", body, answer) : answer();
 }
 
 void GameServer::Run(const std::function<void()>& work) {

@@ -63,7 +63,9 @@ public:
 
     // Another service, made when it is first asked for.
     template <class S>
-    S& Get();
+    S& Get() {
+        return *static_cast<S*>(Get(typeid(S)));
+    }
 
     // The session's player asks.
     template <class S, ServerRequest R, AnswerTo<R> A>
@@ -110,12 +112,17 @@ public:
     Sessions sessions;
     PositionRelay positions;
 
-    static std::vector<std::function<void(GameServer&)>>& Services();
+    struct ServiceKind {
+        std::type_index type;
+        std::shared_ptr<void> (*make)(GameServer&);
+    };
+    static std::vector<ServiceKind>& Services();
 
 private:
     struct Handler {
-        std::function<std::string(const HttpRequest&, const Wire::Value& body)> answer;
-        bool isForStrangers = false;
+        std::function<std::string(const HttpRequest&, Session*, const Wire::Value& body)> answer;
+        bool spends = false;
+        bool isForStrangers = false;  // there is no session
     };
     struct Pushed {
         std::shared_ptr<EventStream> stream;
@@ -132,15 +139,12 @@ private:
         bool* isClosed;
     };
 
-    // Does what a request asks; what pays or gives, once. `who` asks.
-    template <ServerRequest R>
-    std::string Do(const std::string& who, const Wire::Value& body, const auto& handler) {
-        const auto answer = [&] { return Wire::Text(handler(ReadRequest<R>(body))); };
-        return R::kRequest.spends ? _answers.Once(who, body, answer) : answer();
-    }
+    void* Get(std::type_index service);
     void LookAtMaintenance();
     void Handle(const HttpRequest& request, const HttpServer::Respond& respond);
     HttpAnswer Answer(const HttpRequest& request);
+    // Does what a request asks; what pays or gives, once.
+    std::string Do(const Handler& handler, const HttpRequest& request, const Wire::Value& body);
     void Finish(HttpAnswer answer, const HttpServer::Respond& respond);
 
     Answers _answers{*this};
@@ -162,34 +166,23 @@ private:
 template <class S>
 struct Service {
     Service() {
-        GameServer::Services().push_back([](GameServer& server) { server.Get<S>(); });
+        const auto make = [](GameServer& server) -> std::shared_ptr<void> { return std::make_shared<S>(server); };
+        GameServer::Services().push_back({typeid(S), make});
     }
 };
 
-template <class S>
-S& GameServer::Get() {
-    if (const auto known = _services.find(typeid(S)); known != _services.end()) return *static_cast<S*>(known->second);
-    const auto made = std::make_shared<S>(*this);
-    _made.push_back(made);
-    _services[typeid(S)] = made.get();
-    return *made;
-}
-
 template <class S, ServerRequest R, AnswerTo<R> A>
 void GameServer::Answer(S* service, A (S::*handler)(Session&, const R&)) {
-    _handlers[R::kRequest.path].answer = [=, this](const HttpRequest& request, const Wire::Value& body) {
-        Session& session = sessions.Get(body.value("session_id", Wire::Value()));
-        if (!session.isConnected && !R::kRequest.spends) throw Refusal{"SESSION_NOT_FOUND", 401};
-        _asking = {session.stream, request.number};
-        store.Saw(session.told);
-        return Do<R>(session.playerId, body, [&](const R& asked) { return (service->*handler)(session, asked); });
+    const auto answer = [=](const HttpRequest&, Session* session, const Wire::Value& body) {
+        return Wire::Text((service->*handler)(*session, ReadRequest<R>(body)));
     };
+    _handlers[R::kRequest.path] = {answer, R::kRequest.spends};
 }
 
 template <class S, ServerRequest R, AnswerTo<R> A>
 void GameServer::Answer(S* service, A (S::*handler)(const HttpRequest&, const R&)) {
-    const auto answer = [=, this](const HttpRequest& request, const Wire::Value& body) {
-        return Do<R>({}, body, [&](const R& asked) { return (service->*handler)(request, asked); });
+    const auto answer = [=](const HttpRequest& request, Session*, const Wire::Value& body) {
+        return Wire::Text((service->*handler)(request, ReadRequest<R>(body)));
     };
-    _handlers[R::kRequest.path] = {answer, true};
+    _handlers[R::kRequest.path] = {answer, R::kRequest.spends, true};
 }

@@ -5,6 +5,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
+#include "profile/CloudContainer.h"
 #include "ui/Child.h"
 
 REGISTER_COMPONENT(SaveDataCell);
