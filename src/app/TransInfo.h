@@ -45,4 +45,9 @@ inline Transition WhiteFade(float seconds) {
     return fade;
 }
 inline Transition Pop() { return std::make_shared<PopTransInfo>(); }
-inline Transition Slide(eDirection direction) { return std::make_shared<SlideTransInfo>(direction); }
+// For menus that rise over a world.
+inline Transition Slide(eDirection direction) {
+    auto slide = std::make_shared<SlideTransInfo>(direction);
+    slide->duration = .3f;
+    return slide;
+}

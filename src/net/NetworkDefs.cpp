@@ -3,7 +3,7 @@
 #include <cctype>
 #include <regex>
 
-#include "engine/core/Build.h"
+#include "content/Build.h"
 #include "engine/core/Format.h"
 
 NetworkHTTPRequest::NetworkHTTPRequest() : endPoint(NetworkDefs::GameEndpoint()) {}

@@ -1,6 +1,6 @@
 #include "net/NetworkHTTP.h"
 
-#include "engine/core/Build.h"
+#include "content/Build.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "net/NetworkController.h"

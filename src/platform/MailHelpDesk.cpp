@@ -1,8 +1,7 @@
 #include "platform/MailHelpDesk.h"
 
-#include "engine/core/Build.h"
 #include "platform/Mail.h"
 
 bool MailHelpDesk::OpenNewRequest(const std::string& customFields) {
-    return WriteMail(Build::kSupportAddress, "Glimora Support", "\n\n\n-----\n" + customFields);
+    return WriteMail(_address, "Glimora Support", "\n\n\n-----\n" + customFields);
 }

@@ -1,6 +1,6 @@
 #include <cctype>
 
-#include "engine/core/Build.h"
+#include "content/Build.h"
 #include "platform/Device.h"
 #include "profile/SaveDataController.h"
 

@@ -4,6 +4,7 @@
 #include "app/GenericPopupState.h"
 #include "app/ServerTimeController.h"
 #include "app/StateController.h"
+#include "content/Build.h"
 #include "content/text/LocalizedText.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
@@ -54,8 +55,8 @@ Services::Services(const std::filesystem::path& content, const std::filesystem::
       consent(std::make_unique<LocalConsentService>(
           preferences, nlohmann::ordered_json::parse(Resources::GetText("OTSDK/NONE/domain.json").value_or("{}")))),
       messaging(std::make_unique<ActivityLog>(folder)), adverts(std::make_unique<HouseAdverts>()),
-      helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()),
-      store(TrialPurchase::OpenStore(folder)),
+      helpDesk(std::make_unique<MailHelpDesk>(Build::kSupportAddress)),
+      shareSheet(std::make_unique<DesktopShareSheet>()), store(TrialPurchase::OpenStore(folder)),
       ownServer(std::make_unique<OwnServer>(OwnServer::Program(), content / "server", folder / "server")),
       games(MakeGamesService(folder / "cloud")), _folder(folder) {
     _current = this;

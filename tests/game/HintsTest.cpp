@@ -15,6 +15,15 @@ static PlayerSaveData& Profile() { return SaveDataController::Get().player; }
 
 static bool IsPortal(const AdvancedNode& node) { return node.type == eNodeType::PORTAL; }
 
+static void MakeOtherGameModeDue() {
+    PlayerSaveData& profile = Profile();
+    profile.councilMembersDefeated = 1;
+    profile.hasPlayerOpenedGatchaMenuFTUE = profile.hasPlayerSeenFinalGatchaMenuFTUE = true;
+    profile.hasPlayerKibboChipsRewaredFTUE = profile.hasPlayerKibboChipsCompleteFTUE = true;
+    profile.hasPlayerCompletedSPModeSwitchFtue = false;
+    SaveDataController::Get().multiplayer.secretID.reset();
+}
+
 // A campaign in the town, in which no hint is due.
 class Hints : public testing::Test {
 protected:
@@ -37,7 +46,6 @@ protected:
 
 // Whatever a hint in the pause menu wants to show, Back and Escape lead out, and the player can walk on.
 TEST_F(Hints, OfThePauseMenuLetThePlayerLeave) {
-    const auto meetCouncilMember = [] { Profile().councilMembersDefeated = 1; };
     const struct {
         const char* what;
         std::function<void()> arrange;
@@ -45,18 +53,11 @@ TEST_F(Hints, OfThePauseMenuLetThePlayerLeave) {
         {"the way home from a world",
          [] { SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>(TutorialInfo{true}); }},
         {"the capsules",
-         [=] {
-             meetCouncilMember();
+         [] {
+             Profile().councilMembersDefeated = 1;
              Profile().hasPlayerOpenedGatchaMenuFTUE = false;
          }},
-        {"the other game mode",
-         [=] {
-             meetCouncilMember();
-             Profile().hasPlayerOpenedGatchaMenuFTUE = Profile().hasPlayerSeenFinalGatchaMenuFTUE = true;
-             Profile().hasPlayerKibboChipsRewaredFTUE = Profile().hasPlayerKibboChipsCompleteFTUE = true;
-             Profile().hasPlayerCompletedSPModeSwitchFtue = false;
-             SaveDataController::Get().multiplayer.secretID.reset();
-         }},
+        {"the other game mode", MakeOtherGameModeDue},
     };
     for (const auto& hint : cases) {
         for (const char* wayOut : {"tap BackBtn", "key Escape"}) {
@@ -76,16 +77,21 @@ TEST_F(Hints, OfThePauseMenuLetThePlayerLeave) {
     }
 }
 
+// The way back is awake there, too.
+TEST_F(Hints, OfTheOtherGameModeLeadWhoTapsOnByKeysThere) {
+    MakeOtherGameModeDue();
+    game.Do("over PauseState");
+    ASSERT_TRUE(game.Reach("PauseState"));
+    game.Do("key Space");  // only shows where one is
+    game.Do("key Space");
+    game.Step(1);
+    EXPECT_EQ(TestGame::Current(), "GenericPopupState");
+}
+
 // News would invite to what only the hint's one button could lead to.
 TEST_F(Hints, ThatPointAtThePadAreOverBeforeNewsCome) {
-    PlayerSaveData& profile = Profile();
-    profile.councilMembersDefeated = 1;
-    profile.hasPlayerCompletedFastShoesFtue = true;
-    profile.hasPlayerOpenedGatchaMenuFTUE = profile.hasPlayerSeenFinalGatchaMenuFTUE = true;
-    profile.hasPlayerKibboChipsNotifedFTUE = profile.hasPlayerKibboChipsRewaredFTUE =
-        profile.hasPlayerKibboChipsCompleteFTUE = true;
-    profile.hasPlayerCompletedSPModeSwitchFtue = false;
-    SaveDataController::Get().multiplayer.secretID.reset();
+    MakeOtherGameModeDue();
+    Profile().hasPlayerCompletedFastShoesFtue = Profile().hasPlayerKibboChipsNotifedFTUE = true;
     game.Do("campaign Zenhold:ZenholdPortal");
     const auto isPointing = [] {
         if (TestGame::Current() != "WorldState") return false;

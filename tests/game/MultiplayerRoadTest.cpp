@@ -92,7 +92,7 @@ TEST_F(MultiplayerRoad, LeadsFromTheMenuToTheWorldAndFromItsPauseMenuToTheCampai
     game.Step(1);
     game.Do("tap Hud/Pause");
     ASSERT_TRUE(game.Reach("MPPauseState"));
-    game.Do("tap MPPause/SinglePlayer");
+    game.Do("tap SinglePlayerBtn");
     ASSERT_TRUE(game.Reach("GenericPopupState"));
     game.Do("tap Buttons/Button");
     ExpectCampaign();

@@ -24,27 +24,15 @@ REGISTER_COMPONENT(PauseState);
 
 static void ShowAlert(std::string_view id) { PlayerDefs::DisplayNotification(eNotificationType::ALERT, id); }
 
-static Transition SlideDown() {
-    auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
-    slide->duration = .3f;
-    return slide;
-}
-
 void PauseState::OnCreate() {
-    StateBase::OnCreate();
-    hideStateBellow = false;
-    _dontDestroyUI = true;
-    _useBackgroundFade = true;
-    _backgroundFadeColor = {0, 0, 0, .2f};
+    PauseStateBase::OnCreate();
     _uiResourcePath = "UI/Campaign/Pause/Pause";
     PreLoadUI();
 }
 
-PauseUI* PauseState::pauseUI() const { return dynamic_cast<PauseUI*>(ui()); }
+PauseUI& PauseState::menu() const { return dynamic_cast<PauseUI&>(*ui()); }
 
-void PauseState::RefreshButtonToggles() {
-    if (pauseUI()) pauseUI()->ToggleButtonInteraction();
-}
+void PauseState::RefreshButtonToggles() { menu().ToggleButtonInteraction(); }
 
 static bool CanHeal() {
     return ItemDefs::ItemsIndividualCount("ItemSerum", eCampaignLocationType::NONE) > 0 &&
@@ -56,79 +44,60 @@ void PauseState::Activate(SceneObject& container, Transition transInInfo) {
         ShowAlert(CanHeal() ? NotificationDefs::kAlertTutorialUseItemID : NotificationDefs::kAlertTutorialFindZorvID);
         PlayerDefs::RemoveAllNotificationsFromWaitingList();
     }
-    StateBase::Activate(container, std::move(transInInfo));
+    PauseStateBase::Activate(container, std::move(transInInfo));
+    menu().SetUp();
     if (PlayerDefs::CanShowModeTransferFtue()) {
         SaveDataController::Get().player.hasPlayerCompletedSPModeSwitchFtue = true;
         SaveDataController::Get().Save(eSaveDataType::PLAYER);
     }
-    pauseUI()->TryShowFtueTips();
-    Start(ActivateComplete());
-}
-
-void PauseState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
-    if (status == eStateStatus::ACTIVE) pauseUI()->SetUp();
+    menu().TryShowFtueTips();
 }
 
 void PauseState::Uncache(Transition transInInfo) {
-    StateBase::Uncache(std::move(transInInfo));
-    if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
+    PauseStateBase::Uncache(std::move(transInInfo));
     if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID && !CanHeal()) {
         ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
         PlayerDefs::RemoveAllNotificationsFromWaitingList();
-        pauseUI()->SetNotificationTextForNotificationID(PlayerDefs::CurrentAlertNotificationID());
+        menu().SetNotificationTextForNotificationID(PlayerDefs::CurrentAlertNotificationID());
     }
     // Without this, whoever closed the question about the other mode would be left with that one button.
-    pauseUI()->ToggleButtonInteraction();
-    pauseUI()->TryShowFtueTips();
+    menu().ToggleButtonInteraction();
+    menu().TryShowFtueTips();
 }
 
 void PauseState::Deactivate(Transition transOutInfo) {
-    StateBase::Deactivate(std::move(transOutInfo));
+    PauseStateBase::Deactivate(std::move(transOutInfo));
     if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID) {
         ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
     }
-}
-
-void PauseState::DestroyCache() {
-    StateBase::DestroyCache();
-    WorldScreen* world = WorldScreen::Current();
-    if (world && !_transitionedIntoPopup) world->ShowWorld(false);
 }
 
 static bool IsInTournament() { return PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA; }
 
 eDeepLinkError PauseState::IsDeepLinkingSafe() {
     if (IsInTournament()) return eDeepLinkError::CURRENT_STATE_DOESNT_SUPPORT_DEEP_LINKING;  // the shops are closed
-    return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
+    return PauseStateBase::IsDeepLinkingSafe();
 }
 
 void PauseState::AddEvents() {
-    if (!pauseUI()) return;
-    PauseUI& ui = *pauseUI();
+    PauseStateBase::AddEvents();
+    PauseUI& ui = menu();
     Listen(ui.ArenaPressedEvent, &PauseState::UIArenaPressedHandler);
     Listen(ui.MultiplayerPressedEvent, &PauseState::UIMultiplayerPressedHandler);
-    Listen(ui.SettingsPressedEvent, &PauseState::UISettingsPressedHandler);
-    Listen(ui.PartyPressedEvent, &PauseState::UIPartyPressedHandler);
-    Listen(ui.BagPressedEvent, &PauseState::UIBagPressedHandler);
-    Listen(ui.GachaPressedEvent, &PauseState::UIGachaPressedHandler);
-    Listen(ui.SalesmanZorvPressedEvent, &PauseState::UISalesmanZorvPressedHandler);
-    Listen(ui.KibbodexPressedEvent, &PauseState::UIKibbodexPressedHandler);
     Listen(ui.QuestPressedEvent, &PauseState::UIQuestPressedHandler);
     Listen(ui.BadgesPressedEvent, &PauseState::UIBadgesPressedHandler);
-    Listen(ui.BackPressedEvent, &PauseState::UIBackPressedHandler);
 }
 
 // ---- Where the buttons lead
 
-void PauseState::Open(const std::string& state) {
-    App::states->OpenAbove(state);
-}
+void PauseState::UIKibbodexPressedHandler() { App::states->OpenAbove("KibbodexState"); }
+void PauseState::UIQuestPressedHandler() { App::states->OpenAbove("QuestBookState"); }
+void PauseState::UIBadgesPressedHandler() { App::states->OpenAbove("BadgeCollectionState"); }
 
 void PauseState::UIPartyPressedHandler() {
     SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(
         PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE), nullptr, false);
-    Open("PartyState");
+    App::states->OpenAbove("PartyState");
 }
 
 void PauseState::UIBagPressedHandler() {
@@ -137,7 +106,7 @@ void PauseState::UIBagPressedHandler() {
                                                                 eBagFromState::WORLD,
                                                                 {},
                                                                 {}});
-    Open("BagState");
+    App::states->OpenAbove("BagState");
 }
 
 // Shops are closed while a tournament is on.
@@ -154,13 +123,13 @@ void PauseState::UIGachaPressedHandler() {
         SaveDataController::Get().Save(eSaveDataType::PLAYER);
     }
     App::assetBundle->showingKibboQuiz = false;
-    pauseUI()->ToggleButtonInteraction();
+    menu().ToggleButtonInteraction();
     SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{"GachaState", "GachaState"});
-    Open("AssetBundleState");
+    App::states->OpenAbove("AssetBundleState");
 }
 
 void PauseState::UISalesmanZorvPressedHandler() {
-    if (!RefuseInTournament()) Open("SalesmanZorvState");
+    if (!RefuseInTournament()) App::states->OpenAbove("SalesmanZorvState");
 }
 
 void PauseState::UIBackPressedHandler() {
@@ -170,7 +139,7 @@ void PauseState::UIBackPressedHandler() {
         world->RefreshPlayerKibboies();
         world->RefreshPlayerAsset();
     }
-    App::states->SetBack(SlideDown(), nullptr, eStateAction::DEACTIVATE_CURRENT);
+    PauseStateBase::UIBackPressedHandler();
 }
 
 // ---- To the other game mode

@@ -1,46 +1,39 @@
 #pragma once
 
 #include <optional>
-#include <string>
-#include <vector>
 
-#include "app/StateBase.h"
+#include "world/PauseStateBase.h"
 
 class PauseUI;
 enum class eServerMessageError;
 struct MPServerMessageData;
 
-// The pause menu: from here the player gets to party, bag, shops, books and settings, and to the other game mode. The
-// world stays visible beneath it, unless a whole screen covers both.
-class PauseState : public StateBase {
+// The pause menu: from here the player gets to party, bag, shops, books and settings, and to the other game mode.
+class PauseState : public PauseStateBase {
 public:
     void RefreshButtonToggles();
 
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
-    void CreateUI(SceneObject& container) override;
     void Uncache(Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;
-    void DestroyCache() override;
     eDeepLinkError IsDeepLinkingSafe() override;
     void AddEvents() override;
 
 private:
-    PauseUI* pauseUI() const;
-    void Open(const std::string& state);
+    PauseUI& menu() const;
     bool RefuseInTournament();
 
     void UIArenaPressedHandler();
     void UIMultiplayerPressedHandler();
-    void UISettingsPressedHandler() { Open("SettingsState"); }
-    void UIPartyPressedHandler();
-    void UIBagPressedHandler();
-    void UIGachaPressedHandler();
-    void UISalesmanZorvPressedHandler();
-    void UIKibbodexPressedHandler() { Open("KibbodexState"); }
-    void UIQuestPressedHandler() { Open("QuestBookState"); }
-    void UIBadgesPressedHandler() { Open("BadgeCollectionState"); }
-    void UIBackPressedHandler();
+    void UIPartyPressedHandler() override;
+    void UIBagPressedHandler() override;
+    void UIGachaPressedHandler() override;
+    void UISalesmanZorvPressedHandler() override;
+    void UIKibbodexPressedHandler() override;
+    void UIQuestPressedHandler();
+    void UIBadgesPressedHandler();
+    void UIBackPressedHandler() override;
     void MultiplayerPopupHandler(int buttonIndex);
     void ServerMessageHandler(std::optional<MPServerMessageData>, eServerMessageError error);
 };

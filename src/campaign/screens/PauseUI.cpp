@@ -2,52 +2,33 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
-#include "app/AudioController.h"
 #include "app/GachaCatalogue.h"
 #include "app/NotificationDefs.h"
-#include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "ui/MenuBtnBase.h"
-#include "ui/RunningText.h"
 
 REGISTER_COMPONENT(PauseUI);
 
-struct PauseUI::Entry {
-    const char* button;
-    LocalizedText title;
-    Event<> PauseUI::*event;
-};
-
-const PauseUI::Entry PauseUI::kEntries[] = {
-    {"PartyBtn", TextDefs::PAUSE_MENU_BTN_PARTY, &PauseUI::PartyPressedEvent},
-    {"BagBtn", TextDefs::PAUSE_MENU_BTN_BAG, &PauseUI::BagPressedEvent},
-    {"GachaBtn", TextDefs::PAUSE_MENU_BTN_GACHA, &PauseUI::GachaPressedEvent},
-    {"SalesmanZorvBtn", TextDefs::PAUSE_MENU_BTN_SALESMAN, &PauseUI::SalesmanZorvPressedEvent},
-    {"KibbodexBtn", TextDefs::PAUSE_MENU_BTN_KIBBODEX, &PauseUI::KibbodexPressedEvent},
-    {"QuestBtn", TextDefs::PAUSE_MENU_BTN_QUESTS, &PauseUI::QuestPressedEvent},
-    {"BadgesBtn", TextDefs::PAUSE_MENU_BTN_BADGES, &PauseUI::BadgesPressedEvent},
-    {"MultiplayerBtn", TextDefs::PAUSE_MENU_BTN_MULTIPLAYER, &PauseUI::MultiplayerPressedEvent},
-    {"ArenaModeBtn", TextDefs::PAUSE_MENU_BTN_ARENA, &PauseUI::ArenaPressedEvent},
-    {"SettingsBtn", TextDefs::PAUSE_MENU_BTN_SETTINGS, &PauseUI::SettingsPressedEvent},
-    {"BackBtn", TextDefs::PAUSE_MENU_BTN_BACK, &PauseUI::BackPressedEvent},
-};
-
-void PauseUI::Describe(ComponentType& type) {
-    type.Field("gatchaTipArrow", &PauseUI::_gatchaTipArrow);
-    type.Handler("Pressed", &PauseUI::Pressed);
+void PauseUI::LateAwake() {
+    PauseUIBase::LateAwake();
+    AddButton("QuestBtn", QuestPressedEvent, TextDefs::PAUSE_MENU_BTN_QUESTS);
+    AddButton("BadgesBtn", BadgesPressedEvent, TextDefs::PAUSE_MENU_BTN_BADGES);
+    AddButton("MultiplayerBtn", MultiplayerPressedEvent, TextDefs::PAUSE_MENU_BTN_MULTIPLAYER);
+    AddButton("ArenaModeBtn", ArenaPressedEvent, TextDefs::PAUSE_MENU_BTN_ARENA);
+    _modeTransferTipArrow = &Part<TutorialTipArrowUI>("ModeTransferTip/ModeTransferTipArrow");
+    _gatchaTipArrow = &Part<TutorialTipArrowUI>("GachaTip/GatchaTipArrow");
 }
 
-void PauseUI::LateAwake() {
-    UIBase::LateAwake();
-    _modeTransferTipArrow = object().FindDeep("ModeTransferTipArrow")->Get<TutorialTipArrowUI>();
+void PauseUI::AddEvents() {
+    Listen(MultiplayerPressedEvent, &PauseUI::MultiplayerPressedHandler);
+    Listen(GachaPressedEvent, &PauseUI::GachaPressedHandler);
 }
 
 void PauseUI::SetLabels() {
-    UIBase::SetLabels();
-    for (const Entry& entry : kEntries) Part<MenuBtnBase>(entry.button).SetTitle(entry.title().value_or(""));
+    PauseUIBase::SetLabels();
     if (lastNotificationId) SetNotificationTextForNotificationID(lastNotificationId);
 }
 
@@ -58,25 +39,17 @@ void PauseUI::SetUp() {
     ToggleButtonInteraction();
 }
 
-void PauseUI::Pressed(const std::string& button) {
-    App::sound->PlaySFX(AudioDefs::SFX_GENERIC_BUTTON);
-    const auto event = std::ranges::find(kEntries, button, &Entry::button)->event;
-    if (event == &PauseUI::MultiplayerPressedEvent) _modeTransferTipArrow->Tween(false);
-    if (event == &PauseUI::GachaPressedEvent) _gatchaTipArrow->Tween(false);
-    (this->*event)();
-}
-
 // ---- Which buttons are awake
 
 void PauseUI::WakeAll() {
-    for (const Entry& entry : kEntries) Part<MenuBtnBase>(entry.button).SetEnabled(true);
+    for (const Entry& entry : _buttons) entry.button->SetEnabled(true);
 }
 
 // The way back is always open: a hint invites, it never locks anybody in.
-void PauseUI::WakeOnly(std::initializer_list<Event<> PauseUI::*> events) {
-    for (const Entry& entry : kEntries) {
+void PauseUI::WakeOnly(std::initializer_list<const Event<>*> events) {
+    for (const Entry& entry : _buttons) {
         const bool isWanted = std::ranges::find(events, entry.event) != events.end();
-        Part<MenuBtnBase>(entry.button).SetEnabled(isWanted || entry.event == &PauseUI::BackPressedEvent);
+        entry.button->SetEnabled(isWanted || entry.event == &BackPressedEvent);
     }
 }
 
@@ -87,16 +60,16 @@ void PauseUI::ToggleButtonInteraction() {
     _showGachaArrowTip = _showMultiplayerArrowTip = false;
 
     if (isShowingExitHint) {
-        WakeOnly({&PauseUI::BagPressedEvent});
+        WakeOnly({&BagPressedEvent});
     } else if (!App::assetBundle->fullyLoaded || !saveData.IsCampaignTutorialComplete()) {
-        WakeOnly({&PauseUI::BagPressedEvent, &PauseUI::SettingsPressedEvent});
+        WakeOnly({&BagPressedEvent, &SettingsPressedEvent});
     } else if (!isInArena && !saveData.player.hasPlayerOpenedGatchaMenuFTUE &&
                PlayerDefs::DefeatedCouncilMembers() > 0 && GachaCatalogue::CanPayOne(GachaCatalogue::Known())) {
         _showGachaArrowTip = true;
-        WakeOnly({&PauseUI::GachaPressedEvent});
+        WakeOnly({&GachaPressedEvent});
     } else if (!isInArena && PlayerDefs::CanShowModeTransferFtue()) {
         _showMultiplayerArrowTip = true;
-        WakeOnly({&PauseUI::MultiplayerPressedEvent});
+        WakeOnly({&MultiplayerPressedEvent});
     } else {
         WakeAll();
     }
@@ -114,8 +87,5 @@ void PauseUI::TryShowFtueTips() {
 
 void PauseUI::SetNotificationTextForNotificationID(const std::optional<std::string>& id) {
     lastNotificationId = id;
-    const std::string text = id ? NotificationDefs::GetText(*id).value_or("") : "";
-    Part<RunningText>("NotificationMask/NotificationLabel").SetText(text);
-    Part("NotificationIcon").SetActive(!text.empty());
-    Part("Ticker/Idle").SetActive(text.empty());
+    ShowLine(id ? NotificationDefs::GetText(*id).value_or("") : "");
 }

@@ -1,18 +1,12 @@
 #pragma once
 
-#include <string>
-
-#include "app/UIBase.h"
 #include "ui/TutorialTipArrowUI.h"
+#include "ui/screens/PauseUIBase.h"
 
 // The widgets of the pause menu. Which buttons are awake depends on how far the player is.
-class PauseUI : public UIBase {
+class PauseUI : public PauseUIBase {
 public:
-    static void Describe(ComponentType& type);
-
-    Event<> ArenaPressedEvent, SettingsPressedEvent, MultiplayerPressedEvent, PartyPressedEvent, BagPressedEvent,
-        GachaPressedEvent, SalesmanZorvPressedEvent, KibbodexPressedEvent, QuestPressedEvent, BadgesPressedEvent,
-        BackPressedEvent;
+    Event<> ArenaPressedEvent, MultiplayerPressedEvent, QuestPressedEvent, BadgesPressedEvent;
 
     void SetUp();
     void ToggleButtonInteraction();
@@ -20,15 +14,15 @@ public:
     // The line at the top: what there is to do next.
     void SetNotificationTextForNotificationID(const std::optional<std::string>& id);
 
-    void SetLabels() override;
     void LateAwake() override;
+    void AddEvents() override;
+    void SetLabels() override;
 
 private:
-    struct Entry;
-    static const Entry kEntries[];
     void WakeAll();
-    void WakeOnly(std::initializer_list<Event<> PauseUI::*> events);
-    void Pressed(const std::string& button);
+    void WakeOnly(std::initializer_list<const Event<>*> events);
+    void MultiplayerPressedHandler() { _modeTransferTipArrow->Tween(false); }
+    void GachaPressedHandler() { _gatchaTipArrow->Tween(false); }
 
     std::optional<std::string> lastNotificationId;
     Ref<TutorialTipArrowUI> _modeTransferTipArrow, _gatchaTipArrow;

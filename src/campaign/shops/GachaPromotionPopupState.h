@@ -1,23 +1,12 @@
 #pragma once
 
-#include "app/PlainState.h"
-#include "content/GachaData.h"
+#include "services/shops/GachaPromotionPopupStateBase.h"
 
-class GachaPromotionPopupUI;
-
-// The creatures that a promotion features, one a page.
-class GachaPromotionPopupState : public PlainState {
+// The Kibbos of the campaign's promotion. How strong they come depends on how far the player is.
+class GachaPromotionPopupState : public GachaPromotionPopupStateBase {
 public:
-    // Above the capsule machines.
-    void Open(const GachaPromotionData& promotion);
-    GachaPromotionData promotionData;
-
     void OnCreate() override;
-    void CreateUI(SceneObject& container) override;
-    void TransitionInComplete() override;
-    void Deactivate(Transition transOutInfo) override;
 
-private:
-    GachaPromotionPopupUI& popup() const;
-    void UIBackHandler();
+protected:
+    FeaturedKibbo Featured(const GachaPromotionContentData& content) const override;
 };

@@ -262,7 +262,5 @@ void TournamentArenaState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touch
 
 void TournamentArenaState::UIPausePressedHandler() {
     if (_isShowRunning) return;
-    auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
-    slide->duration = .3f;
-    App::states->Set("PauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    App::states->Set("PauseState", nullptr, Slide(eDirection::DOWN), true, eStateAction::ADD_CURRENT_TO_CACHE);
 }

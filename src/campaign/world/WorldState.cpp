@@ -327,9 +327,7 @@ void WorldState::UIPausePressedHandler() {
     if (IsBusy()) return;
     if (!SaveDataController::Get().player.hasPlayerCompletedSPModeSwitchFtue) _worldUI->SetKibboPadButtonTip(false);
     SaveCurrentSegmentedWorld();
-    auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
-    slide->duration = .3f;
-    App::states->Set("PauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    App::states->Set("PauseState", nullptr, Slide(eDirection::DOWN), true, eStateAction::ADD_CURRENT_TO_CACHE);
 }
 
 // Until the player has the pad, which the key opens from then on.

@@ -16,16 +16,11 @@
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
-#include "world/WorldScreen.h"
 
 REGISTER_COMPONENT(MPPauseState);
 
 void MPPauseState::OnCreate() {
-    StateBase::OnCreate();
-    hideStateBellow = false;
-    _dontDestroyUI = true;
-    _useBackgroundFade = true;
-    _backgroundFadeColor = {0, 0, 0, .2f};
+    PauseStateBase::OnCreate();
     _uiResourcePath = "UI/Multiplayer/MPPause/MPPause";
     PreLoadUI();
 }
@@ -34,13 +29,13 @@ MPPauseUI& MPPauseState::menu() const { return dynamic_cast<MPPauseUI&>(*ui()); 
 
 void MPPauseState::Activate(SceneObject& container, Transition transInInfo) {
     _isArenaHintDue = ArenaFtue::CanDisplay(eArenaModeFTUE::KIBBO_PAD);
-    PlainState::Activate(container, std::move(transInInfo));
+    PauseStateBase::Activate(container, std::move(transInInfo));
     menu().SetUp();
     Refresh();
 }
 
 void MPPauseState::TransitionInComplete() {
-    PlainState::TransitionInComplete();
+    PauseStateBase::TransitionInComplete();
     // Who has just drunk the potion hears in the world what it does.
     if (!std::exchange(_hadShinyPotion, true) && MPOpponentKibboData::isShinyPotionActive) {
         return void(Delay(.5f, [this] {
@@ -54,9 +49,8 @@ void MPPauseState::TransitionInComplete() {
 }
 
 void MPPauseState::Uncache(Transition transInInfo) {
-    PlainState::Uncache(std::move(transInInfo));
+    PauseStateBase::Uncache(std::move(transInInfo));
     Refresh();
-    if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
 }
 
 // What may have changed since the menu was last in front.
@@ -75,12 +69,6 @@ void MPPauseState::FriendsHandler() {
     menu().SetFriendRequestCount(static_cast<int>(App::net->friends->friendRequests.size()));
 }
 
-void MPPauseState::DestroyCache() {
-    PlainState::DestroyCache();
-    WorldScreen* world = WorldScreen::Current();
-    if (world && !_transitionedIntoPopup) world->ShowWorld(false);
-}
-
 void MPPauseState::GetChallengeHandler(eGetChallengesError error) {
     if (error != eGetChallengesError::NONE) return;
     const auto& seen = App::saveData->multiplayer.seenChallenges;
@@ -93,23 +81,13 @@ void MPPauseState::GetChallengeHandler(eGetChallengesError error) {
         })));
 }
 
-eDeepLinkError MPPauseState::IsDeepLinkingSafe() {
-    return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
-}
-
 void MPPauseState::AddEvents() {
+    PauseStateBase::AddEvents();
     MPPauseUI& ui = menu();
     Listen(ui.ArenaModePressedEvent, &MPPauseState::UIArenaModePressedHandler);
     Listen(ui.SinglePlayerPressedEvent, &MPPauseState::UISinglePlayerPressedHandler);
-    Listen(ui.SettingsPressedEvent, &MPPauseState::UISettingsPressedHandler);
-    Listen(ui.PartyPressedEvent, &MPPauseState::UIPartyPressedHandler);
-    Listen(ui.BagPressedEvent, &MPPauseState::UIBagPressedHandler);
-    Listen(ui.GachaPressedEvent, &MPPauseState::UIGachaPressedHandler);
-    Listen(ui.SalesmanZorvPressedEvent, &MPPauseState::UISalesmanZorvPressedHandler);
-    Listen(ui.KibbodexPressedEvent, &MPPauseState::UIKibbodexPressedHandler);
     Listen(ui.FriendsPressedEvent, &MPPauseState::UIFriendsPressedHandler);
     Listen(ui.ChallengePressedEvent, &MPPauseState::UIChallengePressedHandler);
-    Listen(ui.BackPressedEvent, &MPPauseState::UIBackPressedHandler);
     Listen(App::net->battleInvite->InviteQueueChangeEvent, &MPPauseState::InviteQueueChangeHandler);
     Listen(App::net->friends->RefreshDataSuccessEvent, &MPPauseState::FriendsHandler);
     Listen(App::net->player->GetChallengeEvent, &MPPauseState::GetChallengeHandler);
@@ -126,7 +104,6 @@ void MPPauseState::UIArenaModePressedHandler() {
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
 }
 
-void MPPauseState::UISettingsPressedHandler() { App::states->OpenAbove("SettingsState"); }
 void MPPauseState::UIGachaPressedHandler() { App::states->OpenAbove("MPGachaState"); }
 void MPPauseState::UISalesmanZorvPressedHandler() { App::states->OpenAbove("MPSalesmanZorvState"); }
 void MPPauseState::UIChallengePressedHandler() { App::states->GoTo("MPChallengeState"); }
@@ -151,12 +128,6 @@ void MPPauseState::UIKibbodexPressedHandler() {
 void MPPauseState::UIFriendsPressedHandler() {
     MPSharedStateInfo::friendInfo = std::make_shared<MPFriendsInfo>(eStateOrigin::WORLD);
     App::states->OpenAbove("MPFriendState");
-}
-
-void MPPauseState::Leave(eDirection direction) {
-    auto slide = std::make_shared<SlideTransInfo>(direction);
-    slide->duration = .3f;
-    App::states->SetBack(std::move(slide), nullptr, eStateAction::DEACTIVATE_CURRENT);
 }
 
 // ---- To the campaign

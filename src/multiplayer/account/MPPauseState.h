@@ -1,21 +1,18 @@
 #pragma once
 
-#include "app/PlainState.h"
+#include "world/PauseStateBase.h"
 
 class MPPauseUI;
 struct MPBattleInviteData;
 enum class eGetChallengesError;
 
-// The pause menu of the online worlds: from here the player gets to everything that is theirs, to the others, and back
-// to the campaign. The world goes on beneath it.
-class MPPauseState : public PlainState {
+// The pause menu of the online worlds, which go on beneath it: it leads to the others, too, and back to the campaign.
+class MPPauseState : public PauseStateBase {
 public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;
     void TransitionInComplete() override;
-    void DestroyCache() override;
-    eDeepLinkError IsDeepLinkingSafe() override;
     void AddEvents() override;
 
 private:
@@ -28,16 +25,13 @@ private:
 
     void UIArenaModePressedHandler();
     void UISinglePlayerPressedHandler();
-    void UISettingsPressedHandler();
-    void UIPartyPressedHandler();
-    void UIBagPressedHandler();
-    void UIGachaPressedHandler();
-    void UISalesmanZorvPressedHandler();
-    void UIKibbodexPressedHandler();
+    void UIPartyPressedHandler() override;
+    void UIBagPressedHandler() override;
+    void UIGachaPressedHandler() override;
+    void UISalesmanZorvPressedHandler() override;
+    void UIKibbodexPressedHandler() override;
     void UIFriendsPressedHandler();
     void UIChallengePressedHandler();
-    void UIBackPressedHandler() { Leave(eDirection::DOWN); }
-    void Leave(eDirection direction);
     void SinglePlayerPopupHandler(int buttonIndex);
 
     bool _isArenaHintDue = false;

@@ -1,19 +1,13 @@
 #pragma once
 
-#include "app/UIBase.h"
-#include "engine/core/Event.h"
+#include "ui/screens/PauseUIBase.h"
 
-class ComponentType;
 class TutorialTipArrowUI;
 
 // The widgets of the online pause menu.
-class MPPauseUI : public UIBase {
+class MPPauseUI : public PauseUIBase {
 public:
-    static void Describe(ComponentType& type);
-
-    Event<> ArenaModePressedEvent, SinglePlayerPressedEvent, SettingsPressedEvent, PartyPressedEvent, BagPressedEvent,
-        GachaPressedEvent, SalesmanZorvPressedEvent, KibbodexPressedEvent, FriendsPressedEvent, ChallengePressedEvent,
-        BackPressedEvent;
+    Event<> ArenaModePressedEvent, SinglePlayerPressedEvent, FriendsPressedEvent, ChallengePressedEvent;
 
     void SetUp();
     // A friend waits for an answer.
@@ -24,12 +18,11 @@ public:
     void SetChallengeCount(int count);
     // Points at the way to the arena.
     void ShowArenaArrow(bool isShown);
+
+    void LateAwake() override;
     void SetLabels() override;
 
 private:
-    struct Entry;
-    static const Entry kEntries[];
-    void Pressed(const std::string& button);
     void Greet();
 
     Ref<TutorialTipArrowUI> _arenaArrow;

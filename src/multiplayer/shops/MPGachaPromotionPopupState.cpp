@@ -1,7 +1,5 @@
 #include "multiplayer/shops/MPGachaPromotionPopupState.h"
 
-#include "app/App.h"
-#include "app/StateController.h"
 #include "content/MPOpponentKibboData.h"
 #include "content/multiplayer/MPAttackDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
@@ -12,24 +10,11 @@
 REGISTER_COMPONENT(MPGachaPromotionPopupState);
 
 void MPGachaPromotionPopupState::OnCreate() {
-    PlainState::OnCreate();
+    GachaPromotionPopupStateBase::OnCreate();
     _uiResourcePath = "UI/Multiplayer/MPGachaPromotionPopup/MPGachaPromotionPopup";
-    hideStateBellow = false;
-    _useBackgroundFade = true;
-    _backgroundFadeColor = {0, 0, 0, .8f};
 }
 
-GachaPromotionPopupUI& MPGachaPromotionPopupState::popup() const {
-    return static_cast<GachaPromotionPopupUI&>(*ui());
-}
-
-void MPGachaPromotionPopupState::Open(const GachaPromotionData& promotion) {
-    if (promotion.kibboies.empty()) return;
-    promotionData = promotion;
-    App::states->OpenPopup(name());
-}
-
-static FeaturedKibbo Featured(const GachaPromotionContentData& content) {
+FeaturedKibbo MPGachaPromotionPopupState::Featured(const GachaPromotionContentData& content) const {
     const Range<int> unknown(0, 0);
     FeaturedKibbo kibbo{MPKibboDefs::AssetID(content.id),
                         MPKibboDefs::ElementType(content.id),
@@ -48,23 +33,3 @@ static FeaturedKibbo Featured(const GachaPromotionContentData& content) {
         if (const AttackData* data = MPAttackDefs::GetData(attack.id)) kibbo.attacks.emplace_back(*data, attack.PP);
     return kibbo;
 }
-
-void MPGachaPromotionPopupState::CreateUI(SceneObject& container) {
-    PlainState::CreateUI(container);
-    std::vector<FeaturedKibbo> kibbos;
-    std::ranges::transform(promotionData.kibboies, std::back_inserter(kibbos), Featured);
-    popup().SetUp(std::move(kibbos));
-    Listen(popup().BackEvent, &MPGachaPromotionPopupState::UIBackHandler);
-}
-
-void MPGachaPromotionPopupState::TransitionInComplete() {
-    PlainState::TransitionInComplete();
-    popup().ShowKibbo();
-}
-
-void MPGachaPromotionPopupState::Deactivate(Transition transOutInfo) {
-    popup().HideKibbo();
-    PlainState::Deactivate(std::move(transOutInfo));
-}
-
-void MPGachaPromotionPopupState::UIBackHandler() { App::states->ClosePopup(); }

@@ -1,23 +1,12 @@
 #pragma once
 
-#include "app/PlainState.h"
-#include "content/GachaData.h"
+#include "services/shops/GachaPromotionPopupStateBase.h"
 
-class GachaPromotionPopupUI;
-
-// The Kibbos that the server's promotion features, one a page.
-class MPGachaPromotionPopupState : public PlainState {
+// The Kibbos that the server's promotion features.
+class MPGachaPromotionPopupState : public GachaPromotionPopupStateBase {
 public:
-    // Above the capsule machines.
-    void Open(const GachaPromotionData& promotion);
-    GachaPromotionData promotionData;
-
     void OnCreate() override;
-    void CreateUI(SceneObject& container) override;
-    void TransitionInComplete() override;
-    void Deactivate(Transition transOutInfo) override;
 
-private:
-    GachaPromotionPopupUI& popup() const;
-    void UIBackHandler();
+protected:
+    FeaturedKibbo Featured(const GachaPromotionContentData& content) const override;
 };

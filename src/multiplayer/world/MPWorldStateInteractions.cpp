@@ -44,9 +44,7 @@ bool MPWorldState::IsAButtonDue() const {
 
 void MPWorldState::UIPausePressedHandler() {
     if (isInteractingWithKiosk) return;
-    auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
-    slide->duration = .3f;
-    App::states->Set("MPPauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    App::states->Set("MPPauseState", nullptr, Slide(eDirection::DOWN), true, eStateAction::ADD_CURRENT_TO_CACHE);
 }
 
 void MPWorldState::UIMapPressedHandler() {

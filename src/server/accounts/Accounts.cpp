@@ -1,7 +1,7 @@
 #include "server/accounts/Accounts.h"
 
+#include "content/Build.h"
 #include "content/KibboDefs.h"
-#include "engine/core/Build.h"
 #include "engine/core/Choice.h"
 #include "net/wire/Username.h"
 #include "server/core/Secret.h"

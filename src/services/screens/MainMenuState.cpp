@@ -5,14 +5,12 @@
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
-#include "app/Sounds.h"
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/EnumName.h"
 #include "engine/display/Display.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Label.h"
 #include "net/NetworkDefs.h"
 #include "platform/Device.h"
 #include "profile/SaveDataController.h"
@@ -88,12 +86,13 @@ void MainMenuState::QuitHandler(int buttonIndex) {
     if (buttonIndex == 1) Display::AskToClose();
 }
 
-void MainMenuUI::Describe(ComponentType& type) {
-    type.Handler("Report", &MainMenuUI::Report);
-    type.Handler("OpenSocialPage", &MainMenuUI::OpenSocialPage);
-}
+void MainMenuUI::Describe(ComponentType& type) { type.Handler("OpenSocialPage", &MainMenuUI::OpenSocialPage); }
 
 void MainMenuUI::LateAwake() {
+    AddButton("CampaignBtn", CampaignEvent, TextDefs::MAIN_MENU_BTN_CAMPAIGN_TITLE);
+    AddButton("MultiplayerBtn", MultiplayerEvent, TextDefs::MAIN_MENU_BTN_MULTIPLAYER_TITLE);
+    AddButton("GoogleBtn", GoogleSignInEvent, TextDefs::MAIN_MENU_BTN_SIGN_IN);
+    AddButton("SettingsBtn", SettingsEvent);
     _signInBtn = &Part("GoogleBtn");
     // The planet turns, which one sees by the stars.
     RotateTo(Part("Background/Stars"), {0, 0, 360}, 100).SetEase(Ease::Linear).SetLoops(-1);
@@ -111,21 +110,7 @@ Steps MainMenuUI::MoveMoon() {
     }
 }
 
-void MainMenuUI::SetLabels() {
-    Part<Label>("CampaignBtn/Face/Label").SetText(TextDefs::MAIN_MENU_BTN_CAMPAIGN_TITLE());
-    Part<Label>("MultiplayerBtn/Face/Label").SetText(TextDefs::MAIN_MENU_BTN_MULTIPLAYER_TITLE());
-    Part<Label>("GoogleBtn/Face/Label").SetText(TextDefs::MAIN_MENU_BTN_SIGN_IN());
-}
-
 void MainMenuUI::ManualUpdate(float) { _signInBtn->SetActive(!App::social->IsAuthenticated()); }
-
-void MainMenuUI::Report(const std::string& button) {
-    PlayButtonSound();
-    if (button == "Campaign") CampaignEvent();
-    if (button == "Multiplayer") MultiplayerEvent();
-    if (button == "Settings") SettingsEvent();
-    if (button == "SignIn") GoogleSignInEvent();
-}
 
 void MainMenuUI::OpenSocialPage(int number) {
     Device::OpenUrl(number == 1 ? NetworkDefs::servers.social1 : NetworkDefs::servers.social2);

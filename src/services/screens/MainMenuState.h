@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/StateBase.h"
+#include "ui/ButtonsUI.h"
 
 class ComponentType;
 
@@ -27,18 +28,16 @@ private:
     bool _authenticationTried = false;  // once in a run
 };
 
-class MainMenuUI : public UIBase {
+class MainMenuUI : public ButtonsUI {
 public:
     static void Describe(ComponentType& type);
 
     Event<> CampaignEvent, MultiplayerEvent, SettingsEvent, GoogleSignInEvent;
 
     void LateAwake() override;
-    void SetLabels() override;
     void ManualUpdate(float deltaTime) override;
 
 private:
-    void Report(const std::string& button);
     void OpenSocialPage(int number);
     Steps MoveMoon();
 

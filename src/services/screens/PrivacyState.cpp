@@ -42,12 +42,16 @@ void PrivacyState::TargetedContentHandler() {
 
 void PrivacyState::BackHandler() { App::states->GoBack(); }
 
-void PrivacyUI::Describe(ComponentType& type) {
-    type.Handler("Report", &PrivacyUI::Report);
-    type.Handler("ShowBanner", &PrivacyUI::ShowBanner);
-}
+void PrivacyUI::Describe(ComponentType& type) { type.Handler("ShowBanner", &PrivacyUI::ShowBanner); }
 
 void PrivacyUI::LateAwake() {
+    AddButton("Box/Documents/TermsOfUse", TermsOfUsePressedEvent, TextDefs::TERMS_OF_SERVICE_TERMS_OF_USE_TITLE);
+    AddButton("Box/Documents/PrivacyPolicy", PrivacyPolicyPressedEvent,
+              TextDefs::TERMS_OF_SERVICE_PRIVACY_POLICY_TITLE);
+    AddButton("Box/Documents/PrivacyCenter", PrivacyCenterPressedEvent, TextDefs::PRIVACY_CENTER_BTN_TITLE);
+    AddButton("Box/Documents/AdChoices", AdChoicesPressedEvent, TextDefs::AD_CHOICES_BTN_TITLE);
+    AddButton("Box/TargetedContent", TargetedContentPressedEvent, TextDefs::TARGETED_CONTENT_BTN_TITLE);
+    AddButton("Back", BackPressedEvent);
     const auto& checks = App::saveData->settings.consentChecks;
     const auto applies = [&checks](eConsentCheckType law) {
         const auto answer = checks.find(law);
@@ -57,26 +61,9 @@ void PrivacyUI::LateAwake() {
 }
 
 void PrivacyUI::SetLabels() {
-    const std::pair<const char*, LocalizedText> titles[] = {
-        {"Documents/TermsOfUse", TextDefs::TERMS_OF_SERVICE_TERMS_OF_USE_TITLE},
-        {"Documents/PrivacyPolicy", TextDefs::TERMS_OF_SERVICE_PRIVACY_POLICY_TITLE},
-        {"TargetedContent", TextDefs::TARGETED_CONTENT_BTN_TITLE},
-        {"Documents/PrivacyCenter", TextDefs::PRIVACY_CENTER_BTN_TITLE},
-        {"Documents/AdChoices", TextDefs::AD_CHOICES_BTN_TITLE},
-        {"PrivacySettings", TextDefs::CONSENT_PREFERENCES_TITLE},
-    };
+    ButtonsUI::SetLabels();
+    Part<Label>("Box/PrivacySettings/Face/Label").SetText(TextDefs::CONSENT_PREFERENCES_TITLE());
     Part<Label>("Ribbon/Label").SetText(TextDefs::SETTINGS_BTN_PRIVACY_SETTINGS());
-    for (const auto& [button, text] : titles) Part<Label>(std::string("Box/") + button + "/Face/Label").SetText(text());
-}
-
-void PrivacyUI::Report(const std::string& button) {
-    PlayButtonSound();
-    if (button == "TermsOfUse") TermsOfUsePressedEvent();
-    if (button == "PrivacyPolicy") PrivacyPolicyPressedEvent();
-    if (button == "TargetedContent") TargetedContentPressedEvent();
-    if (button == "PrivacyCenter") PrivacyCenterPressedEvent();
-    if (button == "AdChoices") AdChoicesPressedEvent();
-    if (button == "Back") BackPressedEvent();
 }
 
 void PrivacyUI::ShowBanner() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/PlainState.h"
+#include "ui/ButtonsUI.h"
 
 class ComponentType;
 
@@ -18,7 +19,7 @@ private:
     void BackHandler();
 };
 
-class PrivacyUI : public UIBase {
+class PrivacyUI : public ButtonsUI {
 public:
     static void Describe(ComponentType& type);
 
@@ -29,6 +30,5 @@ public:
     void SetLabels() override;
 
 private:
-    void Report(const std::string& button);
     void ShowBanner();
 };

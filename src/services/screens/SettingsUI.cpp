@@ -4,9 +4,9 @@
 #include "app/GenericPopupState.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
+#include "content/Build.h"
 #include "content/text/InAppAccountDeletionDefs.h"
 #include "content/text/TextDefs.h"
-#include "engine/core/Build.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Slider.h"
@@ -18,12 +18,18 @@
 
 REGISTER_COMPONENT(SettingsUI);
 
-void SettingsUI::Describe(ComponentType& type) {
-    type.Handler("Report", &SettingsUI::Report);
-    type.Handler("ContactSupport", &SettingsUI::ContactSupport);
-}
+void SettingsUI::Describe(ComponentType& type) { type.Handler("ContactSupport", &SettingsUI::ContactSupport); }
 
 void SettingsUI::LateAwake() {
+    AddButton("Box/Buttons/Language", LanguagePressedEvent, TextDefs::SETTINGS_BTN_LANGUAGE);
+    AddButton("Box/Buttons/SocialBtn", SocialPressedEvent, TextDefs::SETTINGS_BTN_ACHIEVEMENTS);
+    AddButton("Box/Buttons/Privacy", PrivacySettingsPressedEvent, TextDefs::SETTINGS_BTN_PRIVACY_SETTINGS);
+    AddButton("Box/Buttons/FAQ", FAQPressedEvent, TextDefs::SETTINGS_BTN_FAQ);
+    AddButton("Box/Buttons/Credits", CreditsPressedEvent, TextDefs::SETTINGS_BTN_CREDITS);
+    AddButton("Box/Buttons/DeleteCampaign", DeleteCampaignPressedEvent, TextDefs::SETTINGS_BTN_DELETE);
+    AddButton("Box/Buttons/DeleteMultiplayer", DeleteMultiplayerPressedEvent,
+              InAppAccountDeletionDefs::INAPPDELETE_DELETE_MP_DATA);
+    AddButton("Back", BackPressedEvent);
     const SettingsSaveData& settings = App::saveData->settings;
     auto& sfx = Part<Slider>("Box/Volumes/Sfx/Slider");
     sfx.ShowValue(settings.soundFXVolume);
@@ -36,20 +42,8 @@ void SettingsUI::LateAwake() {
 }
 
 void SettingsUI::SetLabels() {
-    const std::pair<const char*, LocalizedText> titles[] = {
-        {"Language", TextDefs::SETTINGS_BTN_LANGUAGE},
-        {"Support", TextDefs::SETTINGS_BTN_CONTACT_SUPPORT},
-        {"FAQ", TextDefs::SETTINGS_BTN_FAQ},
-        {"Privacy", TextDefs::SETTINGS_BTN_PRIVACY_SETTINGS},
-        {"Credits", TextDefs::SETTINGS_BTN_CREDITS},
-        {"DeleteCampaign", TextDefs::SETTINGS_BTN_DELETE},
-    };
-    for (const auto& [button, text] : titles) {
-        Part<Label>(std::string("Box/Buttons/") + button + "/Face/Label").SetText(text());
-    }
-    Part<Label>("Box/Buttons/DeleteMultiplayer/Face/Label")
-        .SetText(InAppAccountDeletionDefs::INAPPDELETE_DELETE_MP_DATA());
-    Part<Label>("Box/Buttons/SocialBtn/Face/Label").SetText(TextDefs::SETTINGS_BTN_ACHIEVEMENTS());
+    ButtonsUI::SetLabels();
+    Part<Label>("Box/Buttons/Support/Face/Label").SetText(TextDefs::SETTINGS_BTN_CONTACT_SUPPORT());
     Part<Label>("Box/Volumes/Sfx/Label").SetText(TextDefs::SETTINGS_SFX_SLIDER());
     Part<Label>("Box/Volumes/Music/Label").SetText(TextDefs::SETTINGS_MUSIC_SLIDER());
     Part<Label>("Ribbon/Label").SetText(TextDefs::SETTINGS_TITLE());
@@ -73,18 +67,6 @@ void SettingsUI::RefreshNewComments() {
             self->Part("Box/Buttons/Support/NewComments").SetActive(true);
             self->Part<Label>("Box/Buttons/Support/NewComments/Label").SetText(std::to_string(count));
         });
-}
-
-void SettingsUI::Report(const std::string& button) {
-    PlayButtonSound();
-    if (button == "Language") LanguagePressedEvent();
-    if (button == "FAQ") FAQPressedEvent();
-    if (button == "Privacy") PrivacySettingsPressedEvent();
-    if (button == "Credits") CreditsPressedEvent();
-    if (button == "Social") SocialPressedEvent();
-    if (button == "DeleteCampaign") DeleteCampaignPressedEvent();
-    if (button == "DeleteMultiplayer") DeleteMultiplayerPressedEvent();
-    if (button == "Back") BackPressedEvent();
 }
 
 void SettingsUI::ContactSupport() {

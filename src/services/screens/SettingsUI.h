@@ -1,10 +1,10 @@
 #pragma once
 
-#include "app/UIBase.h"
-#include "engine/core/Event.h"
+#include "ui/ButtonsUI.h"
 
 class ComponentType;
-class SettingsUI : public UIBase {
+
+class SettingsUI : public ButtonsUI {
 public:
     static void Describe(ComponentType& type);
 
@@ -18,7 +18,6 @@ public:
     void SetLabels() override;
 
 private:
-    void Report(const std::string& button);
     void SfxHandler(float value) { SfxVolumeChangedEvent(value); }
     void MusicHandler(float value) { MusicVolumeChangedEvent(value); }
     void RefreshNewComments();

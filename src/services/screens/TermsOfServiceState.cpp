@@ -5,7 +5,6 @@
 #include "app/FernwickUtils.h"
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
-#include "app/Sounds.h"
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
@@ -67,26 +66,17 @@ void TermsOfServiceState::AcceptHandler() {
                      eStateAction::DEACTIVATE_CURRENT);
 }
 
-void TermsOfServiceUI::Describe(ComponentType& type) { type.Handler("Report", &TermsOfServiceUI::Report); }
-
-void TermsOfServiceUI::Report(const std::string& button) {
-    PlayButtonSound();
-    if (button == "TermsOfUse") TermsOfUseEvent();
-    if (button == "PrivacyPolicy") PrivacyPolicyEvent();
-    if (button == "Accept") AcceptEvent();
-    if (button == "Decline") DeclineEvent();
+void TermsOfServiceUI::LateAwake() {
+    AddButton("Box/TermsOfUseButton", TermsOfUseEvent, TextDefs::TERMS_OF_SERVICE_TERMS_OF_USE_TITLE);
+    AddButton("Box/PrivacyPolicyButton", PrivacyPolicyEvent, TextDefs::TERMS_OF_SERVICE_PRIVACY_POLICY_TITLE);
+    AddButton("Box/AcceptGDPRButton", AcceptEvent, TextDefs::TERMS_OF_SERVICE_ACCEPTED_TITLE);
+    AddButton("Box/AcceptCCPAButton", AcceptEvent, TextDefs::TERMS_OF_SERVICE_ACCEPTED_TITLE);
+    AddButton("Box/DeclineButton", DeclineEvent, TextDefs::TERMS_OF_SERVICE_DECLINE_TITLE);
 }
 
 void TermsOfServiceUI::SetLabels() {
+    ButtonsUI::SetLabels();
     const bool isCCPA = FernwickUtils::ShouldUseCCPALanguage();
-    const auto title = [this](const std::string& button, const LocalizedText& text) {
-        Part<Label>("Box/" + button + "/Face/Label").SetText(text());
-    };
-    title("TermsOfUseButton", TextDefs::TERMS_OF_SERVICE_TERMS_OF_USE_TITLE);
-    title("PrivacyPolicyButton", TextDefs::TERMS_OF_SERVICE_PRIVACY_POLICY_TITLE);
-    title("AcceptGDPRButton", TextDefs::TERMS_OF_SERVICE_ACCEPTED_TITLE);
-    title("AcceptCCPAButton", TextDefs::TERMS_OF_SERVICE_ACCEPTED_TITLE);
-    title("DeclineButton", TextDefs::TERMS_OF_SERVICE_DECLINE_TITLE);
     Part<Label>("Box/Description")
         .SetText(isCCPA ? TextDefs::TERMS_OF_SERVICE_CCPA_DESCRIPTION() : TextDefs::TERMS_OF_SERVICE_DESCRIPTION());
     Part("Box/AcceptGDPRButton").SetActive(!isCCPA);

@@ -1,9 +1,7 @@
 #pragma once
 
 #include "app/PlainState.h"
-
-class ComponentType;
-class TermsOfServiceUI;
+#include "ui/ButtonsUI.h"
 
 // The player accepts the terms before the game begins.
 class TermsOfServiceState : public PlainState {
@@ -21,14 +19,10 @@ private:
     void NoConnectionHandler(int buttonIndex);
 };
 
-class TermsOfServiceUI : public UIBase {
+class TermsOfServiceUI : public ButtonsUI {
 public:
-    static void Describe(ComponentType& type);
-
     Event<> TermsOfUseEvent, PrivacyPolicyEvent, AcceptEvent, DeclineEvent;
 
+    void LateAwake() override;
     void SetLabels() override;
-
-private:
-    void Report(const std::string& button);
 };
