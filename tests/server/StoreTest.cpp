@@ -277,12 +277,10 @@ TEST(Store, IsCopiedWhileItRuns) {
         if (!std::filesystem::exists(folder / "bank.db.good")) return false;
         std::filesystem::copy_file(folder / "bank.db.good", folder / "copy.db",
                                    std::filesystem::copy_options::overwrite_existing);
-        return SQLite::Database(folder / "copy.db", SQLite::OPEN_READWRITE)
-                   .execAndGet("select count(*) from purse")
-                   .getInt() == 1;
+        SQLite::Database copy(folder / "copy.db", SQLite::OPEN_READWRITE);  // the first one may be older than the table
+        return copy.tableExists("purse") && copy.execAndGet("select count(*) from purse").getInt() == 1;
     };
-    for (int wait = 0; wait < 1000 && !isCopied(); ++wait) std::this_thread::sleep_for(std::chrono::milliseconds(5));
-    EXPECT_TRUE(isCopied());
+    EXPECT_TRUE(HappensSoon(isCopied));
 }
 
 TEST(Store, LeavesADatabaseOfANewerServerAlone) {
