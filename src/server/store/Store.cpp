@@ -37,6 +37,7 @@ bool Store::RestoreDamaged(const std::filesystem::path& file) try {
     std::string fault = Soundness::FaultOf(file);
     if (fault.empty() && Soundness::CopiesOf(file) < Soundness::CopiesOf(copy)) fault = "it is older than its copy";
     if (fault.empty() || !HasSoundCopy(file)) return false;
+    const bool isThere = std::filesystem::exists(file);
     const auto age = std::filesystem::file_time_type::clock::now() - std::filesystem::last_write_time(copy);
     SQLite::Database source = OpenThere(copy);
     const std::filesystem::path fresh = CopyBeside(source, file);
@@ -48,7 +49,7 @@ bool Store::RestoreDamaged(const std::filesystem::path& file) try {
     std::filesystem::rename(fresh, file);
     Log::Info(file.string() + " is damaged or gone (" + fault + "). The server goes on with what it was " +
               std::to_string(std::chrono::duration_cast<std::chrono::minutes>(age).count()) +
-              " minutes before this start; the damaged one is kept as " + aside);
+              " minutes before this start" + (isThere ? "; the damaged one is kept as " + aside : ""));
     return true;
 } catch (const SQLite::Exception& error) {
     throw std::runtime_error(file.string() + ": " + error.what());
