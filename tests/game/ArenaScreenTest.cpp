@@ -82,6 +82,18 @@ TEST_F(ArenaScreen, WhoFoughtWatchesTheSeasonEndAndCollects) {
     EXPECT_TRUE(WaitFor("Ends in")) << "the next season opens for those who wait";
 }
 
+TEST_F(ArenaScreen, WhoWaitsThereSeesItCloseForMaintenanceAndOpenAgain) {
+    Enter();
+    const std::filesystem::path settings = game.profile() / "server/config/events.json";
+    Json::Value events = Json::Value::parse(std::ifstream(settings));
+    for (const bool isClosed : {true, false}) {
+        events["arena"]["season"]["maintenance"] = isClosed;
+        std::ofstream(settings) << events;
+        game.Do("later 20");
+        EXPECT_TRUE(WaitFor(isClosed ? "We are about to tidy up." : "aren't on the list yet"));
+    }
+}
+
 TEST_F(ArenaScreen, NobodyFightsByPressingTooOften) {
     App::states->OpenAbove("MPArenaModeInfoState");
     ASSERT_TRUE(game.Reach("MPArenaModeInfoState"));

@@ -269,6 +269,7 @@ TEST_F(ArenaTest, ClosesForMaintenanceWhileItRuns) {
             events["arena"]["season"]["maintenance"] = isClosed;
             std::ofstream(settings.config / "events.json") << events;
             Pass(20);
+            EXPECT_EQ((co_await anna->Hear(ES_ARENA_EVENT_PHASE_CHANGE))["maintenance"], isClosed);
             EXPECT_EQ(co_await CodeOf(*anna, FightArenaBot{season, true, false}), isClosed ? "ARENA_MAINTENANCE" : "");
         }
     });

@@ -453,6 +453,9 @@ TEST_F(BattleTest, ALineThatBreaksForBothMakesNobodyAWinner) {
             EXPECT_EQ(annas.outcome, isBothLost ? FORCE_END : WIN);
             co_await ben->SignIn();
             co_await ben->Join("1");
+            EXPECT_EQ(ben->room.has_lost_battle, !isBothLost);
+            co_await ben->Join("1");
+            EXPECT_FALSE(ben->room.has_lost_battle) << "they know it by now";
         }
         const auto friends = co_await anna->Ask(GetFriends{});
         EXPECT_EQ(friends.friends.at(0)["wins"], 1);

@@ -1,3 +1,5 @@
+#include "content/WalkingPace.h"
+#include "content/multiplayer/MPWorldDefs.h"
 #include "net/wire/Battle.h"
 #include "net/wire/Shops.h"
 #include "server/accounts/Players.h"
@@ -62,8 +64,11 @@ TEST_F(Meeting, APickupGoesToWhoeverIsFirstAndSurvivesARestart) {
         co_await anna->Enter("Anna");
         co_await ben->Enter("Ben");
         const auto all = ben->room.pickups;
+        anna->cell = MPWorldDefs::GetPlayerSpawnCoord("1", false, false, {});
         for (const Wire::Value& pickup : {all.at(0), all.at(1)}) {
-            server->schedule.Advance(20);  // it takes time to walk there
+            const Coord from = anna->cell, to = Wire::As<Coord>(pickup["placement"]);
+            const int cells = std::abs(from.x - to.x) + std::abs(from.z - to.z);
+            server->schedule.Advance(cells / (WalkingPace::kWalking * WalkingPace::kRunning));  // and not a moment more
             const auto collected = co_await anna->Collect(pickup);
             EXPECT_EQ(collected.contents.size(), pickup["contents"].size());
             const Wire::Value removed = co_await ben->Hear(ES_ROOM_PICKUP_REMOVED);

@@ -43,7 +43,10 @@ TEST_F(OneByteTest, TakesNothingFromAnybody) {
     Fill(kPlayers);
     std::string before, after;
     Tell([&]() -> Task<void> { before = co_await Belongings(); });
-    const std::filesystem::path file = folder / "server.db";
+    const std::filesystem::path file = folder / "server.db", copy = folder / "server.db.good";
+    server->schedule.Advance(300);  // a new server has a copy long before its first hour is over
+    ASSERT_TRUE(HappensSoon([&] { return std::filesystem::exists(copy); }));
+    EXPECT_EQ(SQLite::Database(copy, SQLite::OPEN_READWRITE).execAndGet("select count(*) from player").getInt(), kPlayers);
     for (int i = 0; i < kTimes; ++i) {
         context.poll();
         server.reset();

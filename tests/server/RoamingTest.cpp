@@ -1,3 +1,5 @@
+#include <fstream>
+
 #include "content/KibboDefs.h"
 #include "content/multiplayer/MPMovingKibbosData.h"
 #include "engine/core/Random.h"
@@ -138,8 +140,14 @@ TEST_F(RoamingTest, PassesAreSoldWhileTheEventIsActiveAndEndWithIt) {
         const auto buy = [&](std::string eventId, std::string mode) {
             return CodeOf(*anna, BuyMovingKibbosPass{"", std::move(eventId), std::move(mode)});
         };
+        std::filesystem::create_directory(folder / "config");
+        for (const bool isClosed : {true, false}) {
+            std::ofstream(folder / "config/events.json") << Json::Value{{"roaming", {{"maintenance", isClosed}}}};
+            GoTo(server->schedule.Now() + 20);
+            EXPECT_EQ((co_await anna->Hear(ES_MOVING_KIBBOS_MAINTENANCE))["maintenance"], isClosed);
+            EXPECT_EQ(co_await buy(event.eventID, "cosy"), isClosed ? "EVENT_MAINTENANCE" : "INVALID_MODE");
+        }
         EXPECT_EQ(co_await buy("another", "easy"), "EVENT_INACTIVE");
-        EXPECT_EQ(co_await buy(event.eventID, "cosy"), "INVALID_MODE");
         EXPECT_EQ(co_await buy(event.eventID, "hard"), "NOT_ENOUGH_CURRENCY");
         const TeleportMessage place = co_await BuyPass();
         EXPECT_EQ(co_await buy(event.eventID, "hard"), "PLAYER_ALREADY_IN_EVENT");

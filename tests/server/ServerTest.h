@@ -7,6 +7,15 @@
 #include "tools/crowd/CrowdPlayer.h"
 #include "tools/crowd/Story.h"
 
+// Waits for what a thread of the server does beside the test; on a busy machine that may take long.
+inline bool HappensSoon(const std::function<bool()>& hasHappened) {
+    static constexpr std::chrono::seconds kLongest(120);
+    const auto end = std::chrono::steady_clock::now() + kLongest;
+    while (!hasHappened() && std::chrono::steady_clock::now() < end)
+        std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    return hasHappened();
+}
+
 // A server in a folder of its own, and players who know it over the wire alone, all on the test's thread.
 class ServerTest : public testing::Test {
 protected:

@@ -1,6 +1,7 @@
 #include <sys/resource.h>
 
 #include <csignal>
+#include <fstream>
 
 #include <boost/asio/co_spawn.hpp>
 #include <boost/asio/use_awaitable.hpp>
@@ -12,6 +13,9 @@
 using SessionTest = ServerTest;
 
 TEST_F(SessionTest, RegistrationRefusesWhatItShould) {
+    std::filesystem::create_directory(folder / "config");
+    std::ofstream(folder / "config/accounts.json") << R"({"refused_names": ["RHUBARB"]})";
+    Restart();
     const auto anna = NewPlayer();
     const std::vector<std::string> plain{"AvatarZorvDefault"};
     const struct { std::string name; std::vector<std::string> avatars; std::string code; } cases[] = {
@@ -20,7 +24,7 @@ TEST_F(SessionTest, RegistrationRefusesWhatItShould) {
         {"SeventeenLetters_", plain, "USERNAME_LENGTH"},
         {"<b>bold</b>", plain, "USERNAME_CHARACTERS"},
         {"Bo\xC3\xABl", plain, "USERNAME_CHARACTERS"},
-        {"MisterShitty", plain, "USERNAME_PROFANITY"},
+        {"MisterRhubarb", plain, "USERNAME_PROFANITY"},
         {"Anna", {}, "PLAYER_AVATAR_IDS_INVALID"},
         {"Anna", {"AvatarZorvDefault", "AvatarNobody"}, "PLAYER_AVATAR_IDS_INVALID"},
         {"Anna", plain, ""},  // refused before, the name is still free

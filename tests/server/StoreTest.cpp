@@ -258,6 +258,49 @@ TEST(Store, ABrokenLogLosesNothingThatTheCopyHas) {
     }
 }
 
+// SQLite moves its log into the file page by page. If the power goes meanwhile, and the log breaks, some pages are new, and
+// what belongs to them is gone.
+TEST(Store, GoesOnWithItsCopyWhereAHalfMovedLogBreaks) {
+    const TemporaryFolder running;
+    static constexpr int kPurses = 300, kPayments = 100;
+    {
+        Bank bank(running.path());
+        for (int i = 0; i < kPurses; ++i) bank.purses.Add(std::to_string(i), {});
+        ASSERT_TRUE(bank.Commit());
+    }
+    Bank bank(running.path());
+    for (int i = 0; i < kPayments; ++i) {
+        --bank.purses.Change("0").coins;
+        ++bank.purses.Change(std::to_string(kPurses - 1)).coins;
+        ASSERT_TRUE(bank.Commit());
+    }
+    for (const bool isBroken : {false, true}) {
+        SCOPED_TRACE(isBroken ? "broken" : "whole");
+        const TemporaryFolder cut;
+        for (const char* end : {"", "-wal", ".good"})
+            std::filesystem::copy_file(running / (std::string("bank.db") + end), cut / (std::string("bank.db") + end));
+        static constexpr int kHeader = 32, kPageHeader = 24, kPage = 4096;
+        std::fstream log(cut / "bank.db-wal", std::ios::in | std::ios::out | std::ios::binary);
+        std::map<int, std::string> pages;
+        log.seekg(kHeader);
+        for (std::string logged(kPageHeader + kPage, 0); log.read(logged.data(), std::ssize(logged));)
+            pages[static_cast<unsigned char>(logged[3])] = logged.substr(kPageHeader);
+        pages.erase(std::prev(pages.end()));  // the others have been moved
+        std::fstream moved(cut / "bank.db", std::ios::in | std::ios::out | std::ios::binary);
+        for (const auto& [number, page] : pages) moved.seekp((number - 1) * kPage).write(page.data(), kPage);
+        moved.close();
+        log.clear();
+        log.seekp(kHeader + kPageHeader + kPage / 2);
+        if (isBroken) log << "Anna was here";
+        log.close();
+
+        EXPECT_EQ(Store::RestoreDamaged(cut / "bank.db"), isBroken);
+        Bank after(cut.path());
+        EXPECT_EQ(after.purses.Find("0")->coins, isBroken ? 0 : -kPayments);
+        EXPECT_EQ(after.purses.Find(std::to_string(kPurses - 1))->coins, isBroken ? 0 : kPayments);
+    }
+}
+
 TEST(Store, ADamagedCopyTakesThePlaceOfNothing) {
     const TemporaryFolder folder;
     { Bank bank(folder.path()); }
@@ -277,12 +320,10 @@ TEST(Store, IsCopiedWhileItRuns) {
         if (!std::filesystem::exists(folder / "bank.db.good")) return false;
         std::filesystem::copy_file(folder / "bank.db.good", folder / "copy.db",
                                    std::filesystem::copy_options::overwrite_existing);
-        return SQLite::Database(folder / "copy.db", SQLite::OPEN_READWRITE)
-                   .execAndGet("select count(*) from purse")
-                   .getInt() == 1;
+        SQLite::Database copy(folder / "copy.db", SQLite::OPEN_READWRITE);  // the first one may be older than the table
+        return copy.tableExists("purse") && copy.execAndGet("select count(*) from purse").getInt() == 1;
     };
-    for (int wait = 0; wait < 1000 && !isCopied(); ++wait) std::this_thread::sleep_for(std::chrono::milliseconds(5));
-    EXPECT_TRUE(isCopied());
+    EXPECT_TRUE(HappensSoon(isCopied));
 }
 
 TEST(Store, LeavesADatabaseOfANewerServerAlone) {

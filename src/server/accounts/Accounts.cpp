@@ -72,6 +72,9 @@ RegisterResponse Accounts::OnRegister(const HttpRequest& http, const Register& r
     player.avatarId = request.player_avatar_ids.front();
     _players.AddAvatars(playerId, request.player_avatar_ids);
     GiveStart(playerId);
+    // The copies so far hold nobody, and an hour is long for those who come first.
+    if (_players.records.IsEmpty())
+        _firstCopy = _server.schedule.After(kFirstCopy, [this] { _server.store.CopySoon(); });
     return {secret, playerId, player.username, player.avatarId};
 }
 

@@ -41,9 +41,12 @@ private:
     // Those whom a newcomer gets, one of them perhaps by chance.
     std::vector<std::string> StartTeam() const;
 
+    static constexpr double kFirstCopy = 5 * 60;  // seconds after the first player
+
     GameServer& _server;
     Players& _players;
     const Config _config;
     Table<Owner> _names;    // by name in lower case
     Table<Owner> _secrets;  // by hash
+    Schedule::Plan _firstCopy;
 };

@@ -87,16 +87,17 @@ const SettingsFile& GameServer::Config(const std::string& name) {
     return read;
 }
 
-void GameServer::FollowMaintenance(std::string what, std::string value, bool& isClosed) {
-    _maintenance.push_back({std::move(what), std::move(value), &isClosed});
+void GameServer::FollowMaintenance(std::string what, std::string value, bool& isClosed, std::function<void()> tell) {
+    _maintenance.push_back({std::move(what), std::move(value), &isClosed, std::move(tell)});
 }
 
 void GameServer::LookAtMaintenance() {
     const SettingsFile events = Config(settings, "events");
-    for (const auto& [what, value, isClosed] : _maintenance) {
+    for (const auto& [what, value, isClosed, tell] : _maintenance) {
         const bool wasClosed = std::exchange(*isClosed, events.As<bool>(value));
-        if (wasClosed != *isClosed)
-            Log::Info(what + (*isClosed ? " is closed for maintenance" : " is open again"));
+        if (wasClosed == *isClosed) continue;
+        Log::Info(what + (*isClosed ? " is closed for maintenance" : " is open again"));
+        tell();
     }
 }
 

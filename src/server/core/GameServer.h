@@ -100,8 +100,9 @@ public:
     static SettingsFile Config(const ServerSettings& settings, const std::string& name) {
         return {settings.config, settings.data, name};
     }
-    // Lets the owner close something while the server runs: `isClosed` follows that value of events.json.
-    void FollowMaintenance(std::string what, std::string value, bool& isClosed);
+    // Lets the owner close something while the server runs: `isClosed` follows that value of events.json, and after
+    // each change `tell` lets the players know.
+    void FollowMaintenance(std::string what, std::string value, bool& isClosed, std::function<void()> tell);
     unsigned short port() const { return _home->port(); }  // on 127.0.0.1, in the clear
 
     boost::asio::io_context& context;
@@ -137,6 +138,7 @@ private:
         std::string what;
         std::string value;
         bool* isClosed;
+        std::function<void()> tell;
     };
 
     void* Get(std::type_index service);

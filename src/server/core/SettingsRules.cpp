@@ -386,7 +386,8 @@ static void Visit(const SettingsFile& settings, Way& way, const std::string& pla
         if (!why.empty()) settings.Refuse(place, why);
         return;
     }
-    if (!value.is_structured()) return Log::Error(settings.Named(place) + ": there is no such setting, so it does nothing");
+    if (!value.is_structured())
+        return Log::Error(settings.Named(place) + ": SettingsRules.cpp has no rule for this. Is it misspelt?");
     for (const auto& [key, member] : value.items()) {
         way.push_back(value.is_array() ? "*" : key);
         Visit(settings, way, place + "/" + key, member);

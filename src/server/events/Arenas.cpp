@@ -26,7 +26,9 @@ Arenas::Arenas(GameServer& server)
     server.Answer(this, &Arenas::OnGetPendingRewards);
     server.Answer(this, &Arenas::OnClaimRewards);
     server.Answer(this, &Arenas::OnFight);
-    server.FollowMaintenance("The arena", "/arena/season/maintenance", _rules.season.maintenancePending);
+    server.FollowMaintenance("The arena", "/arena/season/maintenance", _rules.season.maintenancePending, [this] {
+        _server.PushToAll({ES_ARENA_EVENT_PHASE_CHANGE, Told(_calendar.current())});
+    });
     _battles.unfinished.OnPayBack(kEnergy, [this](const std::string& playerId, int amount) {
         _groups.players.Change(playerId).energy += amount;
     });

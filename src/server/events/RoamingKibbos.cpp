@@ -21,7 +21,9 @@ RoamingKibbos::RoamingKibbos(GameServer& server)
     server.Answer(this, &RoamingKibbos::OnGetMovingKibbos);
     server.Answer(this, &RoamingKibbos::OnBuyPass);
     server.Answer(this, &RoamingKibbos::OnFight);
-    server.FollowMaintenance("The chase", "/roaming/maintenance", _settings.maintenance);
+    server.FollowMaintenance("The chase", "/roaming/maintenance", _settings.maintenance, [this] {
+        if (IsRunning()) _server.PushToAll({ES_MOVING_KIBBOS_MAINTENANCE, Wire::Write(Told())});
+    });
     const auto goOn = [this] {
         if (IsRunning() && !_passes.Of(_calendar.current().id).empty()) AwaitMove(Cycle() + 1);
     };

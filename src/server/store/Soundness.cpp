@@ -3,6 +3,8 @@
 #include <sqlite3.h>
 
 #include <boost/crc.hpp>
+#include <boost/endian/conversion.hpp>
+#include <fstream>
 #include <map>
 #include <mutex>
 
@@ -132,6 +134,64 @@ static bool IsIdentitySound(SQLite::Database& database) {
            (IsTable(TextOf(database, "identity"), kIdentity) && sum.getColumn(0).getInt64() == SumOfIdentity(database));
 }
 
+// ---- Its log
+
+static std::uint32_t NumberAt(const std::string& bytes, std::size_t place) {
+    return boost::endian::load_big_u32(reinterpret_cast<const unsigned char*>(&bytes[place]));
+}
+
+// Of all in the log so far, as SQLite adds it up.
+struct LogSum {
+    std::uint32_t first = 0, second = 0;
+
+    static LogSum At(const std::string& bytes, std::size_t place) {
+        return {NumberAt(bytes, place), NumberAt(bytes, place + 4)};
+    }
+    void Add(const std::string& bytes, std::size_t from, std::size_t size, bool isBigEndian) {
+        using boost::endian::endian_reverse;
+        for (std::size_t place = from; place < from + size; place += 8) {
+            const LogSum next = At(bytes, place);
+            first += (isBigEndian ? next.first : endian_reverse(next.first)) + second;
+            second += (isBigEndian ? next.second : endian_reverse(next.second)) + first;
+        }
+    }
+    bool operator==(const LogSum&) const = default;
+};
+
+// The log holds pages, each behind a few numbers: its place in the file, whether a commit ends with it, to which log it
+// belongs, and the sum. SQLite goes on with all commits before the first fault. Of what comes behind it, some pages may have
+// reached the file already when the power went, and others not: then the whole is as it has never been.
+static bool IsHalfMoved(const std::filesystem::path& file) {
+    static constexpr std::size_t kHeader = 32, kNumbers = 24;
+    std::ifstream log(file.string() + "-wal", std::ios::binary), pages(file, std::ios::binary);
+    std::string header(kHeader, 0);
+    if (!log.read(header.data(), kHeader)) return false;
+    const bool isBigEndian = header[3] & 1;
+    LogSum sum;
+    sum.Add(header, 0, 24, isBigEndian);
+    if (sum != LogSum::At(header, 24)) return true;  // SQLite passes over the whole log
+
+    const std::size_t size = NumberAt(header, 8);
+    std::string logged(kNumbers + size, 0), page(size, 0);
+    const auto read = [](std::ifstream& from, std::string& to) {
+        return from.read(to.data(), static_cast<std::streamsize>(to.size())).good();
+    };
+    bool isSound = true, isMoved = false;
+    int commits = 0;  // from the first fault on. One may be what the power cut interrupted
+    while (size > 0 && read(log, logged)) {
+        const bool isOfThisLog = logged.compare(8, 8, header, 16, 8) == 0;  // others are left from earlier ones
+        sum.Add(logged, 0, 8, isBigEndian);
+        sum.Add(logged, kNumbers, size, isBigEndian);
+        isSound = isSound && isOfThisLog && sum == LogSum::At(logged, 16);
+        if (isSound || !isOfThisLog) continue;
+        commits += NumberAt(logged, 4) > 0;
+        pages.clear();
+        pages.seekg(static_cast<std::streamoff>((NumberAt(logged, 0) - 1) * size));
+        isMoved = isMoved || (read(pages, page) && logged.ends_with(page));
+    }
+    return isMoved && commits > 1;
+}
+
 // ---- The whole
 
 void Soundness::KnowMembers(const std::set<std::string>& members) {
@@ -193,6 +253,8 @@ static bool IsOfTheMoment(const SQLite::Exception& error) {
 std::string Soundness::FaultOf(const std::filesystem::path& file) try {
     // SQLite takes a single byte for an empty file, too.
     if (!std::filesystem::exists(file) || std::filesystem::file_size(file) < 2) return "there is none";
+    // Before SQLite opens the file, and moves what is left of the log.
+    if (IsHalfMoved(file)) return "its log broke while it was moved into the file";
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, kPatience);
     const std::string answer = database.execAndGet("pragma integrity_check(1)").getString();
     return answer == "ok" ? FaultIn(database) : answer;

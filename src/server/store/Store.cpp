@@ -37,6 +37,7 @@ bool Store::RestoreDamaged(const std::filesystem::path& file) try {
     std::string fault = Soundness::FaultOf(file);
     if (fault.empty() && Soundness::CopiesOf(file) < Soundness::CopiesOf(copy)) fault = "it is older than its copy";
     if (fault.empty() || !HasSoundCopy(file)) return false;
+    const bool isThere = std::filesystem::exists(file);
     const auto age = std::filesystem::file_time_type::clock::now() - std::filesystem::last_write_time(copy);
     SQLite::Database source = OpenThere(copy);
     const std::filesystem::path fresh = CopyBeside(source, file);
@@ -48,7 +49,7 @@ bool Store::RestoreDamaged(const std::filesystem::path& file) try {
     std::filesystem::rename(fresh, file);
     Log::Info(file.string() + " is damaged or gone (" + fault + "). The server goes on with what it was " +
               std::to_string(std::chrono::duration_cast<std::chrono::minutes>(age).count()) +
-              " minutes before this start; the damaged one is kept as " + aside);
+              " minutes before this start" + (isThere ? "; the damaged one is kept as " + aside : ""));
     return true;
 } catch (const SQLite::Exception& error) {
     throw std::runtime_error(file.string() + ": " + error.what());
@@ -75,10 +76,13 @@ Store::Store(const std::filesystem::path& file, std::function<void(std::function
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
     _keeper = std::jthread([this, copyEvery](std::stop_token stop) {
         std::unique_lock lock(_keeping);
-        while (!stop.stop_requested()) {
-            _copyIsDue.wait_for(lock, stop, copyEvery, [this] { return _isCopyDue; });
+        for (auto pause = std::min(copyEvery, kFirstCopy);; pause = copyEvery) {
+            _copyIsDue.wait_for(lock, stop, pause, [this] { return _isCopyDue; });
             _isCopyDue = false;
-            if (!stop.stop_requested()) Copy();
+            if (stop.stop_requested()) return;
+            lock.unlock();
+            Copy();
+            lock.lock();
         }
     });
 }
@@ -90,6 +94,12 @@ Store::~Store() {
         thread->join();
     }
     if (_isChecked) Copy();
+}
+
+void Store::CopySoon() {
+    std::scoped_lock keeping(_keeping);
+    _isCopyDue = true;
+    _copyIsDue.notify_one();
 }
 
 void Store::Copy() try {
@@ -138,11 +148,7 @@ void Store::Check() {
     whole.commit();
     _isChecked = true;
     // A copy by an older server would pass for the sound one if this one were to end without notice.
-    if (isUsed && (_writer.getTotalChanges() > before || !std::filesystem::exists(CopyOf(file)))) {
-        std::scoped_lock keeping(_keeping);
-        _isCopyDue = true;
-        _copyIsDue.notify_one();
-    }
+    if (isUsed && (_writer.getTotalChanges() > before || !std::filesystem::exists(CopyOf(file)))) CopySoon();
 }
 
 const std::string& Store::Add(TableBase& table, const std::string& given, Soundness::Reader read,

@@ -108,6 +108,10 @@ public:
     }
     // The ids of all that a holder has, in the order in which they came.
     const std::vector<std::string>& Of(const std::string& holder) { return LoadList(holder).ids; }
+    // As it is on the disk: what the running request adds isn't there yet.
+    bool IsEmpty() const {
+        return _store.reader().execAndGet("select not exists(select 1 from " + name() + ")").getInt();
+    }
     bool IsOf(const std::string& holder, const std::string& id) {
         const Row* row = Load(id);
         return row && row->record && row->holder == holder;

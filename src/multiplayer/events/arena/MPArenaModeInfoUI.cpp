@@ -163,17 +163,20 @@ void MPArenaModeInfoUI::SetUpEmptyView(Season coolingDown) {
     _dialogue->SetText(Say("ARENA_NO_EVENT_ACTIVE_INFO_1"));
 }
 
+bool MPArenaModeInfoUI::IsActive() const { return _eventData && _eventData->phase == eArenaPhase::ACTIVE; }
+
+const char* MPArenaModeInfoUI::WhyNotListed() const {
+    return IsActive() ? "ARENA_NOT_IN_LEADERBOARD" : "ARENA_NO_EVENT_ACTIVE_INFO_1";
+}
+
 void MPArenaModeInfoUI::SetUpUnregistered() {
     _viewMode = ViewMode::UNREGISTERED;
     _rows.clear();
-    const bool isActive = _eventData && _eventData->phase == eArenaPhase::ACTIVE;
-    const std::string reason = Say(isActive ? "ARENA_NOT_IN_LEADERBOARD" : "ARENA_NO_EVENT_ACTIVE_INFO_1");
-    ClearBoard(_leaderboard, reason, isActive ? kPlacePicture : kClosedPicture);
+    ClearBoard(_leaderboard, Say(WhyNotListed()), IsActive() ? kPlacePicture : kClosedPicture);
     SetTab(eTab::Rewards);
     ShowStanding(false);
     UpdatePlayerRewardsBracket(-1, false);
     UpdateDialogPanel();
-    if (!_eventData || !_eventData->maintenancePending) _dialogue->SetText(reason);
 }
 
 void MPArenaModeInfoUI::SetUpClaimRewardsView() {
@@ -278,20 +281,20 @@ void MPArenaModeInfoUI::SetEnergyValues(int energy, double energyTime) {
 void MPArenaModeInfoUI::SetDialogueText(const std::string& text) { _dialogue->TweenText(text); }
 
 void MPArenaModeInfoUI::UpdateDialogPanel() {
-    const eArenaPhase phase = _eventData ? _eventData->phase : eArenaPhase::NONE;
-    const bool isSeason = _viewMode == ViewMode::ACTIVE || _viewMode == ViewMode::UNREGISTERED;
+    const auto say = [this](std::string_view key) { _dialogue->SetText(Say(key)); };
     if (_viewMode == ViewMode::CLAIM_REWARDS) {
         SetupClaimButton();
-        _dialogue->SetText(Say("ARENA_REWARDS_LIST_REWARDS_INFO"));
-    } else {
-        SetupBattleButton();
-        _mainMenu->SetBtnEnabled(0, isSeason && phase == eArenaPhase::ACTIVE && !_eventData->maintenancePending);
+        return say("ARENA_REWARDS_LIST_REWARDS_INFO");
     }
-    if (_viewMode == ViewMode::ACTIVE && phase == eArenaPhase::ACTIVE)
-        _dialogue->SetText(Say("ARENA_REWARDS_LIST_ACTIVE_INFO_1"));
-    if (isSeason && _eventData && _eventData->IsInGrace())
-        _dialogue->SetText(Say("ARENA_REWARDS_LIST_CLEANUP_INFO"));
-    if (isSeason && _eventData && _eventData->maintenancePending) _dialogue->SetText(Say("MAINTENANCE_WARNING_SOON"));
+    const bool isSeason = _viewMode == ViewMode::ACTIVE || _viewMode == ViewMode::UNREGISTERED;
+    const bool isClosed = _eventData && _eventData->maintenancePending;
+    SetupBattleButton();
+    _mainMenu->SetBtnEnabled(0, isSeason && IsActive() && !isClosed);
+    if (!isSeason) return;
+    if (isClosed) return say("MAINTENANCE_WARNING_SOON");
+    if (_viewMode == ViewMode::UNREGISTERED) return say(WhyNotListed());
+    if (IsActive()) return say("ARENA_REWARDS_LIST_ACTIVE_INFO_1");
+    if (_eventData && _eventData->IsInGrace()) say("ARENA_REWARDS_LIST_CLEANUP_INFO");
 }
 
 void MPArenaModeInfoUI::SetupClaimButton() {
@@ -304,7 +307,7 @@ void MPArenaModeInfoUI::SetupClaimButton() {
 void MPArenaModeInfoUI::SetupBattleButton() {
     const bool paysWithEnergy = _purse->CoversBattle();
     SceneObject& price = Part("Frame/MenuBar/MainMenu/Battle/Face/Price");
-    price.SetActive(_eventData && _eventData->phase == eArenaPhase::ACTIVE);
+    price.SetActive(IsActive());
     Part<Image>("Frame/MenuBar/MainMenu/Battle/Face/Icon").SetSprite(Resources::GetSprite("UI/Icons/Battle"));
     _mainMenu->SetBtnTitle(0, Say(paysWithEnergy ? "ARENA_BATTLE_START_ENERGY" : "ARENA_BATTLE_START_COUPONS"));
     if (!_eventData) return;

@@ -103,6 +103,8 @@ private:
     };
     Board FindBoard(const char* name) const;
     void ClearBoard(Board& board, const std::string& emptyText, const char* picture);
+    bool IsActive() const;  // the season that shows
+    const char* WhyNotListed() const;
     void ShowStanding(bool isShown);
     void ShowScore(int score);
     void ShowTab(const char* name, bool isChosen);
