@@ -53,7 +53,8 @@ void DeepLinkingController::DeepLinkReceived(const std::string& uriStr) {
 
 // Nobody is moved out of a generated world: it would be folded up, with all that is left to do there.
 bool DeepLinkingController::IsPlaceValid(const std::string& location, const std::string& entrance) {
-    return !App::saveData->segmentedWorld.worldID && std::ranges::find(kValidDeepLinkLocations, location) != std::end(kValidDeepLinkLocations) &&
+    return !App::saveData->segmentedWorld.worldID &&
+           std::ranges::find(kValidDeepLinkLocations, location) != std::end(kValidDeepLinkLocations) &&
            entrance.starts_with(location) &&
            std::ranges::find(kValidDeepLinkEntrances, entrance) != std::end(kValidDeepLinkEntrances) &&
            (location != "TournamentLobby" || PlayerDefs::DefeatedCouncilMembers() > 1);

@@ -347,8 +347,10 @@ void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     if (!next) next = NextAround(choices, way);
     if (next) return Choose(next);
     // Where there is nothing to choose, there may be more to read.
-    for (ScrollView* text : object().GetAllInChildren<ScrollView>())
-        if (text->vertical && IsOnlyRead(*text)) KeyPlaces::Scroll(*text, way.y * text->object().transform().size().y / 2);
+    for (ScrollView* text : object().GetAllInChildren<ScrollView>()) {
+        const float page = text->object().transform().size().y;
+        if (text->vertical && IsOnlyRead(*text)) KeyPlaces::Scroll(*text, way.y * page / 2);
+    }
 }
 
 // --- the frame -------------------------------------------------------------------------------------------------------
