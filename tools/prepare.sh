@@ -84,12 +84,13 @@ build() {
     NINJA_STATUS="%p " ninja -C "$folder" -j "$(workers 600)" "$@" 2>&1 | count_up "Building"
 }
 
-# Starts this beside the rest. However the script ends, so does all that came of it.
+# Starts this beside the rest. However the script ends, so does all that came of it. The group of these processes is ended
+# from outside only while it runs: later its number may be somebody else's.
 beside() {
     set -m  # a group of its own
-    "$@" &
+    { trap 'trap "" TERM; kill 0' EXIT; "$@"; } &  # nor does it leave anybody behind
     set +m
-    trap "kill -- -$! 2>/dev/null || :" EXIT
+    trap '[ -z "$(jobs -r)" ] || kill %1' EXIT
 }
 
 pack() { /usr/bin/python3 tools/pack.py --out build/content "$@" >/dev/null; }
@@ -97,7 +98,7 @@ pack() { /usr/bin/python3 tools/pack.py --out build/content "$@" >/dev/null; }
 # Waits for what was packed beside, and says what for. Records are away while something is made.
 finish_packing() {
     local made=build/content/generated now said=
-    while kill -0 $! 2>/dev/null; do
+    while [ -n "$(jobs -r)" ]; do
         now=$said
         [ -f $made/rendered.json ] || now="The last sounds are being composed."
         [ -f $made/drawn.json ] || now="The last pictures are being drawn."

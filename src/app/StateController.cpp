@@ -204,7 +204,13 @@ Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction a
     // Of two that open at once in the same place, the last one stays.
     if (place.state && place.state->IsActive() && !place.state->IsTransitioningOut()) place.state->Deactivate(nullptr);
     place.state = _currentState = target;  // a frame has passed, which took what was here for the current one
-    target->Activate(place.layer->uiContainer(), std::move(inInfo));
+    try {
+        target->Activate(place.layer->uiContainer(), std::move(inInfo));
+    } catch (...) {  // without what it is to show it would never let go of the player
+        std::erase(_statesWaitingToActivate, target);
+        GoBack();
+        throw;
+    }
 }
 
 Steps StateController::Close(StateBase* state, Transition outInfo) {

@@ -25,7 +25,7 @@
 #include "services/screens/MainMenuState.h"
 #include "services/store/IAPFlowState.h"
 
-// Screens that a link may open: those that need no arguments and change nothing by being opened.
+// Screens that a link may open: those that change nothing by being opened.
 static constexpr std::string_view kTargets[] = {"GachaState",         "KibbodexState", "BadgeCollectionState",
                                                 "TrophyCollectionState", "QuestBookState", "MPGachaState",
                                                 "MPKibbodexState",    "MPArenaModeInfoState"};
@@ -51,8 +51,10 @@ void DeepLinkingController::DeepLinkReceived(const std::string& uriStr) {
     }
 }
 
+// Nobody is moved out of a generated world: it would be folded up, with all that is left to do there.
 bool DeepLinkingController::IsPlaceValid(const std::string& location, const std::string& entrance) {
-    return std::ranges::find(kValidDeepLinkLocations, location) != std::end(kValidDeepLinkLocations) &&
+    return !App::saveData->segmentedWorld.worldID &&
+           std::ranges::find(kValidDeepLinkLocations, location) != std::end(kValidDeepLinkLocations) &&
            entrance.starts_with(location) &&
            std::ranges::find(kValidDeepLinkEntrances, entrance) != std::end(kValidDeepLinkEntrances) &&
            (location != "TournamentLobby" || PlayerDefs::DefeatedCouncilMembers() > 1);
@@ -139,13 +141,7 @@ void DeepLinkingController::MoveInCampaign(const Link& link) {
     WorldInfo& world = *SharedStatInfo::worldInfo;
     world.worldID = link.worldLocation;
     world.entranceID = link.worldEntrance;
-    const bool isSegmentedWorldSaved = App::saveData->segmentedWorld.worldID.has_value();
-    if (isSegmentedWorldSaved) {
-        App::saveData->Delete(eSaveDataType::SEGMENTED_WORLD);
-        world.nodeSetID = link.worldLocation;
-    }
-    App::states->Set("WorldState", Fade(), Fade(), false,
-                     isSegmentedWorldSaved ? eStateAction::DEACTIVATE_ALL : eStateAction::DEACTIVATE_CURRENT);
+    App::states->Replace("WorldState");
     Await(link);
 }
 

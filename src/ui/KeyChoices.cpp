@@ -312,16 +312,15 @@ SceneObject* KeyChoices::NextRow(ScrollView& list, Rect from, glm::vec2 way) con
     }
 }
 
+static bool IsOnlyRead(const ScrollView& text) { return !text.object().GetInChildren<Button>(true); }
+
 // Where the way leads to a list that shows nothing to choose, it scrolls until there is something: from the side, to
 // the first row.
 SceneObject* KeyChoices::NextAround(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
     auto places = choices;
     const auto isSeen = [](const SceneObject* row) { return !KeyPlaces::SeenPlaceOf(*row).empty(); };
-    for (const ScrollView* list : object().GetAllInChildren<ScrollView>()) {
-        const bool isText = !list->object().GetInChildren<Button>(true);
-        const bool isVacant = std::ranges::none_of(RowsOf(list, choices), isSeen);
-        if (isVacant && !(isText && way.y == 0)) places.push_back(&list->object());
-    }
+    for (const ScrollView* list : object().GetAllInChildren<ScrollView>())
+        if (!IsOnlyRead(*list) && std::ranges::none_of(RowsOf(list, choices), isSeen)) places.push_back(&list->object());
     SceneObject* next = NextInMenu(places, way);
     auto* vacant = next ? next->Get<ScrollView>() : nullptr;
     if (!vacant) return next;
@@ -346,7 +345,12 @@ void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
         if (glm::dot(KeyPlaces::PlaceOf(*wayOn).center() - middle, way) > 0) next = wayOn;
     }
     if (!next) next = NextAround(choices, way);
-    if (next) Choose(next);
+    if (next) return Choose(next);
+    // Where there is nothing to choose, there may be more to read.
+    for (ScrollView* text : object().GetAllInChildren<ScrollView>()) {
+        const float page = text->object().transform().size().y;
+        if (text->vertical && IsOnlyRead(*text)) KeyPlaces::Scroll(*text, way.y * page / 2);
+    }
 }
 
 // --- the frame -------------------------------------------------------------------------------------------------------

@@ -17,6 +17,7 @@
 #include "services/IronSourceController.h"
 #include "tests/support/TestGame.h"
 #include "tools/monkey/ProfileCheck.h"
+#include "ui/lists/ScrollFocusRect.h"
 
 // The screens that a battle opens or leads to, over a campaign in full swing.
 class AroundBattles : public testing::Test {
@@ -70,8 +71,24 @@ TEST_F(AroundBattles, RewardsArePaidOnceAndTold) {
     EXPECT_FALSE(SharedStatInfo::rewardInfo);
 }
 
+TEST_F(AroundBattles, WhoTapsOnSeesEachReward) {
+    GameDefs::ShowRewards(SharedStatInfo::rewardInfo, eStateAction::ADD_CURRENT_TO_CACHE);
+    std::map<const ScrollFocusElement*, double> seconds;
+    for (double time = 0; time < 9; time += 2 * Driver::kFrame) {
+        game.Do("key Space " + std::to_string(Driver::kFrame));
+        const UIBase* screen = App::states->Get("RewardState")->ui();
+        const auto* row = screen ? screen->object().GetInChildren<ScrollFocusRect>() : nullptr;
+        if (row && row->isAnimating()) seconds[row->focusedElement()] += 2 * Driver::kFrame;
+    }
+    EXPECT_TRUE(game.Reach("KibbodexState"));
+    seconds.erase(nullptr);  // on the way to the next one
+    EXPECT_EQ(seconds.size(), 3u);
+    for (const auto& [reward, time] : seconds) EXPECT_GT(time, .25);
+}
+
 TEST_F(AroundBattles, WhoeverLooksAwayFromABattleKeepsNoWounds) {
     const auto kept = [&] {
+        SaveDataController::Get().SaveToDisk(eSaveDataType::SETTINGS);  // and all that was saved before
         std::ifstream file(game.profile() / "Player.dat");
         return std::string(std::istreambuf_iterator<char>(file), {});
     };

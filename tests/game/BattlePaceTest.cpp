@@ -129,11 +129,14 @@ TEST_F(BattlePace, WhoTapsOnWaitsLessBetweenMessagesAndReadsAsEver) {
         game.Step(1);
         if (taps) game.Do("tap 640 60");
         bool wasHurried = false;
-        for (int framesToRead = 0; !IsIn("MainMenu"); game.Step(1 / 60.0)) {
+        for (int framesToRead = 0, framesTooFast = 0; !IsIn("MainMenu"); game.Step(1 / 60.0)) {
             const bool isHurried = Engine::Get().clock.timeScale > 1;
             wasHurried |= isHurried;
             framesToRead = Messages().readDelayLeft() > .5f && !Messages().isScrolling() ? framesToRead + 1 : 0;
             ASSERT_FALSE(isHurried && framesToRead > 1) << Messages().GetText();
+            const bool isFlash = BattleMoveAnimation::IsPlaying() && Engine::Get().clock.timeScale > 2;
+            framesTooFast = isFlash ? framesTooFast + 1 : 0;
+            ASSERT_LE(framesTooFast, 1) << "attacks can be seen";
         }
         EXPECT_EQ(wasHurried, taps);
     }

@@ -417,6 +417,7 @@ TEST_F(Campaign, AWorldWithThingsLeftToDoIsntClosedWithoutAsking) {
     ASSERT_TRUE(game.Reach("WorldState"));
     game.Step(4);
     CloseDialogues();
+    World().controller()->gymLeadersRemainingCount = 0;
     World().controller()->RefreshGymLeaderDefeated();
     game.Step(1);
     PortalNode* portal = Find<PortalNode>("SegmentedWorldPortal");
@@ -491,6 +492,35 @@ TEST_F(Campaign, NobodyBeginsAnythingBelowAQuestion) {
     EXPECT_EQ(game.Current(), "WorldState");
     Meet(*trainer);
     EXPECT_TRUE(World().IsBusy());
+}
+
+// Nor does a link lead out of a world where something is left to do.
+TEST_F(Campaign, NobodyLeavesUnfinishedGoalsBehindByTappingOn) {
+    game.Do("career 6");
+    Enter("Beach:SegmentedWorldPortal");
+    game.Do("link glimora://mail/?GoTo=KibbodexState&WorldLocation=Zenhold&WorldEntrance=ZenholdPortal");
+    ASSERT_TRUE(game.Reach("KibbodexState"));
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    WorldController& left = *World().controller();
+    for (int* goals : {&left.gymLeadersRemainingCount, &left.trainersRemainingCount, &left.itemCratesRemainingCount}) {
+        ASSERT_EQ(WorldID(), "Beach");
+        World().worldUI()->PortalDevicePressedEvent();
+        ASSERT_TRUE(game.Reach("GenericPopupState"));
+        for (int press = 0; press < 3; ++press) {
+            game.Do("key Space");
+            game.Step(1);
+        }
+        EXPECT_EQ(game.Current(), "WorldState");
+        *goals = 0;
+    }
+    ASSERT_EQ(WorldID(), "Beach");
+    World().worldUI()->PortalDevicePressedEvent();
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    game.Do("key Space");  // the first one only shows where one is
+    game.Do("key Space");
+    game.Step(3);
+    EXPECT_EQ(WorldID(), "Zenhold") << "nothing is left to do";
 }
 
 TEST_F(Campaign, EveryStoryOfTheCouncilEndsInTheHub) {

@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
+#include "app/GenericPopupState.h"
 #include "app/UIBase.h"
 #include "content/KibboDefs.h"
 #include "engine/core/SceneObject.h"
 #include "profile/BootcampDefs.h"
 #include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
 #include "ui/KeyPlaces.h"
 #include "ui/lists/RecyclingScrollMenu.h"
@@ -48,6 +50,24 @@ TEST_F(Keys, DontBeginAtThePurse) {
     Press("Left");
     Press("Space");
     EXPECT_TRUE(Ring()->GetInParents<ScrollView>()) << "but whoever presses one there can have it back from the list";
+}
+
+TEST_F(Keys, ReachTheEndOfWhatIsOnlyRead) {
+    for (int badge = 1; badge <= 44; ++badge) App::saveData->player.badges.push_back(badge);
+    std::string story;
+    for (int line = 0; line < 60; ++line) story += "Once upon a time\n";
+    for (const char* screen : {"BadgeCollectionState", "CreditsState", "GenericPopupState"}) {
+        SCOPED_TRACE(screen);
+        Open(screen);
+        App::states->Get<GenericPopupState>()->SetDisplayValues(story, {"The end"}, true, false, false);
+        game.Step(.5);
+        Press("Down", 20);
+        EXPECT_LT(list().normalizedPosition().y, .01f);
+        Press("Up", 20);
+        EXPECT_GT(list().normalizedPosition().y, .99f);
+        App::states->GoBack();
+        ASSERT_TRUE(game.Reach("WorldState"));
+    }
 }
 
 TEST_F(Keys, ChooseOnlyWhatAListShows) {

@@ -171,6 +171,15 @@ TEST_F(OnlineHud, TheBoxFollowsTheInvitationOfWhomItShows) {
     EXPECT_TRUE(ui->isTweenedIn);
 }
 
+TEST_F(OnlineHud, KeysBeginAtNoWhenSomebodyIsToBeReported) {
+    ui->DisplayUserBoxToChallenge(InviteFrom("Wolf").userData);
+    game.Step(.5);
+    game.Do("tap UserBox/Box/Report");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    game.Do("key Space");  // the first one only shows where one is
+    EXPECT_NE(game.Do("tree Close/Button/KeyFrame").find("KeyFrame  "), std::string::npos);
+}
+
 TEST_F(OnlineHud, AnswersMeanNothingToABoxThatIsClosed) {
     const auto invite = InviteFrom("Wolf");
     const auto& box = *ui->object().Find("UserBox")->Get<MPUserBoxUI>();

@@ -228,9 +228,11 @@ TEST_F(OnlineShops, LinksLeadToWhatIsSold) {
     follow("IAPFlowState&ProductId=IAPSPCouponPack05");
     game.Step(1);
     EXPECT_EQ(game.Current(), "MPWorldState") << "it is sold in the campaign";
-    follow("MPIAPPurchasePopupState");
-    EXPECT_TRUE(game.Reach("MPIAPPurchasePopupState"));
-    game.Do("key Escape");
+    for (const char* screen : {"MPIAPPurchasePopupState", "MPGachaState", "MPKibbodexState", "MPArenaModeInfoState"}) {
+        follow(screen);
+        EXPECT_TRUE(game.Reach(screen)) << screen;
+        game.Do("key Escape");
+    }
     const int coupons = player().coupons;
     follow("IAPFlowState&ProductId=IAPMPCouponPack05");
     EXPECT_TRUE(game.Reach("IAPFlowState"));

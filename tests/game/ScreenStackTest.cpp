@@ -3,6 +3,7 @@
 
 #include "app/GenericPopupState.h"
 #include "app/ScreenList.h"
+#include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
 #include "engine/ui/ScrollView.h"
 #include "net/NetworkController.h"
@@ -438,6 +439,20 @@ TEST_F(ScreenStack, AnAnsweredQuestionMakesRoomTogetherWithTheScreenBelow) {
             EXPECT_EQ(game.Current(), way.back);
         }
     }
+}
+
+// As when a session ends in the moment in which the screen was to open.
+TEST_F(ScreenStack, AScreenWithoutWhatItIsToShowLocksNobodyIn) {
+    const auto onError = std::exchange(Log::OnError, nullptr);
+    for (const char* screen : {"KibboStatsState", "BattleState", "MPKibbodexEntryState"}) {
+        Show(kScreen);
+        App::states->OpenAbove(screen);
+        game.Step(2);
+        ASSERT_TRUE(game.Reach(kScreen)) << screen;
+        EXPECT_FALSE(App::states->Get(screen)->IsActive());
+        EXPECT_EQ(App::states->backStackSize(), 0u);
+    }
+    Log::OnError = onError;
 }
 
 // A battle may begin at any moment.

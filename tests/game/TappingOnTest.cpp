@@ -28,12 +28,13 @@ protected:
         std::istringstream list(keys);
         for (std::string key; list >> key; game.Step(1.2)) game.Do("key " + key);
     }
-    // A server where newcomers are rich.
+    // A server where newcomers are rich, and have a potion for themselves.
     static std::filesystem::path Prepare(const std::filesystem::path& profile) {
         SetEvents(profile / "server", {{"sale", 190}, {"roaming", 1}});
         std::ifstream file("server/config/accounts.json");
         Json::Value accounts = Json::Value::parse(file);
         accounts["gifts"]["coupons"] = accounts["gifts"]["coins"] = 5000;
+        accounts["gifts"]["items"].push_back({{"item_id", "ItemShinyPotion"}, {"quantity", 1}});
         std::ofstream(profile / "server/config/accounts.json") << accounts;
         return profile;
     }
@@ -67,6 +68,11 @@ protected:
             const auto before = Belongings();
             TapOn();
             EXPECT_FALSE(HasLess(before));
+
+            Visit(world, screen);
+            Press(std::string(keys, std::string_view(keys).rfind("Space")));
+            Press("Escape");
+            EXPECT_FALSE(HasLess(before)) << "who thinks better of it keeps everything";
 
             Visit(world, screen);
             Press(keys);
@@ -130,6 +136,13 @@ TEST_F(TappingOn, LosesNothingOnline) {
     game.Do("open MPWorldState");
     ASSERT_TRUE(game.Reach("MPZoraSalePopupState"));
     game.Do("key Escape");
+    Visit("MPWorldState", "MPBagState");
+    const auto before = Belongings();
+    Press("Down Down Space");  // nobody is asked who gets the potion
+    TapOn();
+    EXPECT_FALSE(HasLess(before));
+    Press("Right Space");
+    EXPECT_TRUE(HasLess(before)) << "who wants to can drink it";
     VisitAll("MPWorldState", {{"MPSalesmanZorvItemsState", "Space Right Space"},
                               {"MPGachaState", "Space Down Space"},
                               {"MPMovingKibbosPopupState", "Down Left Space Space Left Space"},

@@ -252,6 +252,10 @@ TEST_F(OnlineCollection, TheMachineMakesOneGrowByTheOthers) {
     Tap("EvolveMenu/GoOn", 2.5);
     for (const char* row : {"1500 120", "1500 310", "1500 500"}) Tap(row, .3);
     Tap("AbsorbMenu/GoOn");
+    game->Do("key Escape");  // thinks better of it
+    Step(2);
+    ASSERT_EQ(Player().kibboies.size(), owned);
+    Tap("AbsorbMenu/GoOn");
     Tap("Buttons/Button");
     ASSERT_TRUE(Comes([&] { return Player().kibboies.size() == owned - 3; }));
     Step(12);

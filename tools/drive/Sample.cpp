@@ -272,6 +272,8 @@ void ChooseArguments(const std::string& screen) {
         const std::string event = TournamentDefs::GetNextUncompleteEvent()->eventID;
         TournamentDefs::currentTrainerID = TournamentDefs::GetNextTrainerID(event, {});
     }
+    auto& trainer = TournamentDefs::currentTrainerID;
+    if (screen == "TournamentArenaState" && !trainer) trainer = "";  // nobody waits there
     if (screen == "GachaPromotionPopupState")
         App::states->Get<GachaPromotionPopupState>()->promotionData = Promotion();
     if (screen == "GenericPopupState") {

@@ -53,7 +53,8 @@ public:
     bool IsGymLeaderDefeated() const { return gymLeadersRemainingCount < 1; }
     // In a world that closes behind the player.
     bool HasUnfinishedGoals() const {
-        return WorldDefs::IsSegmented(_worldID) && (itemCratesRemainingCount > 0 || trainersRemainingCount > 0);
+        return WorldDefs::IsSegmented(_worldID) &&
+               (itemCratesRemainingCount > 0 || trainersRemainingCount > 0 || !IsGymLeaderDefeated());
     }
 
     void CreatePlayerNode(glm::vec3 position, eDirection direction, int distance,

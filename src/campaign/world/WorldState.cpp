@@ -353,8 +353,7 @@ void WorldState::AskToFoldWorldUp() {
     App::states->Get<GenericPopupState>()->AskAndStay(TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_DESC().value_or(""),
                                                       {TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_BTN().value_or("")},
                                                       true, {this, &WorldState::PortalDeviceConfirmationHandler});
-    // With its badge won, nothing is left behind there.
-    if (!controller()->IsGymLeaderDefeated()) App::states->Get<GenericPopupState>()->MarkDangerous(1);
+    if (controller()->HasUnfinishedGoals()) App::states->Get<GenericPopupState>()->MarkDangerous(1);
 }
 
 void WorldState::PortalDeviceConfirmationHandler(int buttonIndex) {

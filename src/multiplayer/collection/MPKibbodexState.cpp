@@ -18,6 +18,8 @@ void MPKibbodexState::OnCreate() {
 
 void MPKibbodexState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
+    auto& info = MPSharedStateInfo::kibbodexInfo;
+    if (!info) info = std::make_shared<MPKibbodexInfo>(eStateOrigin::NONE);  // a link led here
     const MPPlayerData& player = *App::net->player->data;
     const auto contains = [](const std::vector<std::string>& species, const std::string& id) {
         return std::ranges::find(species, id) != species.end();
@@ -30,7 +32,7 @@ void MPKibbodexState::CreateUI(SceneObject& container) {
     auto& kibbodex = static_cast<KibbodexUI&>(*ui());
     kibbodex.SetUp(std::move(rows), static_cast<int>(player.kibbodexSeen.size()),
                    static_cast<int>(player.kibbodexCaught.size()),
-                   MPSharedStateInfo::kibbodexInfo->lastSelectedKibboId);
+                   info->lastSelectedKibboId);
     Listen(kibbodex.AboutEvent, &MPKibbodexState::UIAboutHandler);
     Listen(kibbodex.BackEvent, &MPKibbodexState::UIBackHandler);
 }

@@ -111,8 +111,11 @@ Steps ScrollFocusRect::Tour(float elementDelay) {
     SnapToElement(*_elements.front());
     for (const auto& element : _elements) {
         _target = element;
-        for (float left = elementDelay; left > 0 && !(_focusedElement == element && PlayerTaps());) {
-            left -= Engine::Get().clock.delta;
+        float seen = 0;
+        for (float left = elementDelay; left > 0 && !(seen > kGlimpse && PlayerTaps());) {
+            const float seconds = Engine::Get().clock.delta;
+            left -= seconds;
+            if (_focusedElement == element) seen += seconds;
             co_await NextFrame();
         }
     }

@@ -23,7 +23,7 @@ public:
     // To the first element or the last one; up and down there is only the nearest.
     void SnapToSide(eDirection side);
 
-    // Goes through all elements; a touch moves on from the one in focus.
+    // Goes through all elements; a touch moves on from the one in focus, once it was seen.
     void AnimateFocusToEachElement(float elementDelay) { Start(Tour(elementDelay)); }
     bool isAnimating() const { return _isAnimating; }
 
@@ -44,6 +44,7 @@ private:
 
     static constexpr float _kAutoFocusTakeOverVelocityMagnitude = 200;  // units a second
     static constexpr float kGlideSpeed = 5;  // parts of the way a second
+    static constexpr float kGlimpse = .3f;   // seconds in which nobody taps an element away
 
     std::vector<Ref<ScrollFocusElement>> _elements;
     Ref<ScrollFocusElement> _focusedElement, _target;
