@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "app/App.h"
+#include "app/MainCanvas.h"
+#include "app/StateController.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
@@ -65,6 +68,7 @@ void UILayer::BackgroundFade(eTransitionDirection direction, Color color, float 
 Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duration) {
     SetAlpha(*image, start);
     start = image->color.a;
+    while (end > start && !App::states->mainCanvas().MayFlash()) co_await NextFrame();
     for (float elapsed = 0; elapsed < duration;) {
         co_await NextFrame();
         elapsed += _pace * Engine::Get().clock.realDelta;
@@ -74,6 +78,7 @@ Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duratio
 }
 
 void UILayer::Flash(float outDuration) {
+    if (!App::states->mainCanvas().MayFlash()) return;
     StopFlash();
     _transitionFadeImage->object().SetActive(true);
     _transitionFadeImage->color = Color::White;
