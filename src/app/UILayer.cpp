@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/App.h"
+#include "app/LoadingScreen.h"
 #include "app/MainCanvas.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
@@ -16,7 +17,7 @@ void UILayer::OnCreate() {
     _transitionFadeImage = object().Find("TransitionFade")->Get<Image>();
     _backgroundFadeImage = object().Find("BackgroundFade")->Get<Image>();
     _loadingScreen = object().Find("LoadingScreen");
-    _loadingScreenTitle = _loadingScreen->Find("Label")->Get<Label>();
+    _loadingScreenTitle = _loadingScreen->Find("Picture/Label")->Get<Label>();
     Reset();
 }
 
@@ -27,7 +28,7 @@ void UILayer::Reset() {
 }
 
 void UILayer::ShowLoadingScreen(bool isShow) {
-    _loadingScreen->SetActive(isShow);
+    _loadingScreen->Get<LoadingScreen>()->SetNeeded(isShow);
     _loadingScreenTitle->SetText(TextDefs::INTERSTITIAL_LOADING());
 }
 
