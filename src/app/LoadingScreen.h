@@ -6,11 +6,12 @@
 // be read only blinks: so this comes a moment late, and it comes and goes softly. Child: "Picture", with "Spinner".
 class LoadingScreen : public Component {
 public:
+    static constexpr double kMoment = .6;  // seconds
+
     void SetNeeded(bool isNeeded);
     void OnUpdate() override;
 
 private:
-    static constexpr double kMoment = .6;  // seconds
     static constexpr float kFade = .3f;
 
     bool _isNeeded = false;

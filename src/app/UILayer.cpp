@@ -69,7 +69,8 @@ void UILayer::BackgroundFade(eTransitionDirection direction, Color color, float 
 Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duration) {
     SetAlpha(*image, start);
     start = image->color.a;
-    while (end > start && !App::states->mainCanvas().MayFlash()) co_await NextFrame();
+    const bool isCovering = image == _transitionFadeImage && end > start;
+    while (isCovering && !App::states->mainCanvas().MayFlash()) co_await NextFrame();
     for (float elapsed = 0; elapsed < duration;) {
         co_await NextFrame();
         elapsed += _pace * Engine::Get().clock.realDelta;

@@ -99,11 +99,11 @@ TEST_F(OnlineBattle, ATurnAnswersAnOpenQuestionWithNo) {
 
 // In the dark on the way back nothing blinks, but whom the server keeps waiting there is told so.
 TEST_F(OnlineBattle, TheWayBackToTheWorldTellsOnlyOfLongWaits) {
-    game.Do("patience 9");
+    game.Do("patience 9");  // the server answers at once, however busy the machine is
     battle.SelectMove(eMPBattleMoveType::RUN, player().currentKibboData->netId);
     bool isTold = false;
     const auto follow = [&] {
-        game.Step(Driver::kFrame);
+        game.driver().Step(Driver::kFrame);
         isTold |= game.Do("tree LoadingScreen/Picture").find("Picture") != std::string::npos;
     };
     while (TestGame::Current() != "MPWorldState" || !App::states->currentState()->isInputActive) follow();
@@ -115,7 +115,7 @@ TEST_F(OnlineBattle, TheWayBackToTheWorldTellsOnlyOfLongWaits) {
     std::string& server = NetworkDefs::servers.game;
     HttpRelay relay(std::stoi(server.substr(server.rfind(':') + 1)));
     server = "http://127.0.0.1:" + std::to_string(relay.port());
-    game.Do("patience .03");
+    game.Do("patience .033");
     relay.HoldUp("/session/room-details", 3);
     relay.Step(0);
     battle.SelectMove(eMPBattleMoveType::RUN, player().currentKibboData->netId);

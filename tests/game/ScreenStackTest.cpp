@@ -304,10 +304,9 @@ TEST_F(ScreenStack, WhoeverTapsThroughPrizesSeesNoMoreFlashesThanEyesCanStand) {
     std::vector<double> flashes;
     bool wasWhite = true;
     for (int frame = 0; frame < 300 && prizes.IsActiveAndNotTransitioning(); ++frame) {
+        if (!std::exchange(wasWhite, isWhite()) && wasWhite) flashes.push_back(frame * Driver::kFrame);
         frame % 4 == 0 ? Input::KeyDown("Space") : Input::KeyUp("Space");
         game.Step(Driver::kFrame);
-        if (!prizes.IsActive()) break;
-        if (!std::exchange(wasWhite, isWhite()) && wasWhite) flashes.push_back(frame * Driver::kFrame);
     }
     ASSERT_GT(flashes.size(), 4u);
     for (std::size_t i = 3; i < flashes.size(); ++i) EXPECT_GT(flashes[i] - flashes[i - 3], 1) << flashes[i];
