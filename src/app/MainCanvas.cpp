@@ -11,3 +11,10 @@ void MainCanvas::OnCreate() {
 }
 
 glm::vec2 MainCanvas::size() const { return object().transform().size(); }
+
+bool MainCanvas::MayFlash() {
+    const double now = Engine::Get().clock.realTime;
+    if (now < _lastFlash + kBetweenFlashes) return false;
+    _lastFlash = now;
+    return true;
+}

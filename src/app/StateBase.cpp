@@ -28,6 +28,7 @@ Steps StateBase::ActivateComplete() {
         if (Resources::textures().pending() == 0) Runtime::HurryOn();
         co_await EndOfFrame();
     }
+    App::states->GetUILayerForState(this)->ShowLoadingScreen(false);
     Transit(eTransitionDirection::IN, _transInInfo, eStateStatus::DEACTIVE);
 }
 

@@ -165,7 +165,6 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
         target->TransitionSetUp(inInfo);
     } else if (layerIndex < static_cast<int>(_uiLayerToState.size())) {
         _uiLayerToState[static_cast<std::size_t>(layerIndex)].layer->object().SetActive(true);
-        if (target->showLoadingScreen) _uiLayerToState.back().layer->ShowLoadingScreen(true);
     }
     Runtime::HurryOn();
     co_await EndOfFrame();
@@ -204,6 +203,7 @@ Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction a
     // Of two that open at once in the same place, the last one stays.
     if (place.state && place.state->IsActive() && !place.state->IsTransitioningOut()) place.state->Deactivate(nullptr);
     place.state = _currentState = target;  // a frame has passed, which took what was here for the current one
+    place.layer->ShowLoadingScreen(target->showLoadingScreen);
     try {
         target->Activate(place.layer->uiContainer(), std::move(inInfo));
     } catch (...) {  // without what it is to show it would never let go of the player

@@ -2,6 +2,10 @@
 
 #include <algorithm>
 
+#include "app/App.h"
+#include "app/LoadingScreen.h"
+#include "app/MainCanvas.h"
+#include "app/StateController.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
@@ -13,7 +17,7 @@ void UILayer::OnCreate() {
     _transitionFadeImage = object().Find("TransitionFade")->Get<Image>();
     _backgroundFadeImage = object().Find("BackgroundFade")->Get<Image>();
     _loadingScreen = object().Find("LoadingScreen");
-    _loadingScreenTitle = _loadingScreen->Find("Label")->Get<Label>();
+    _loadingScreenTitle = _loadingScreen->Find("Picture/Label")->Get<Label>();
     Reset();
 }
 
@@ -24,7 +28,7 @@ void UILayer::Reset() {
 }
 
 void UILayer::ShowLoadingScreen(bool isShow) {
-    _loadingScreen->SetActive(isShow);
+    _loadingScreen->Get<LoadingScreen>()->SetNeeded(isShow);
     _loadingScreenTitle->SetText(TextDefs::INTERSTITIAL_LOADING());
 }
 
@@ -65,6 +69,8 @@ void UILayer::BackgroundFade(eTransitionDirection direction, Color color, float 
 Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duration) {
     SetAlpha(*image, start);
     start = image->color.a;
+    const bool isCovering = image == _transitionFadeImage && end > start;
+    while (isCovering && !App::states->mainCanvas().MayFlash()) co_await NextFrame();
     for (float elapsed = 0; elapsed < duration;) {
         co_await NextFrame();
         elapsed += _pace * Engine::Get().clock.realDelta;
@@ -74,6 +80,7 @@ Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duratio
 }
 
 void UILayer::Flash(float outDuration) {
+    if (!App::states->mainCanvas().MayFlash()) return;
     StopFlash();
     _transitionFadeImage->object().SetActive(true);
     _transitionFadeImage->color = Color::White;

@@ -5,6 +5,7 @@
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "tests/support/DarkStage.h"
+#include "tests/support/HttpRelay.h"
 
 using testing::ElementsAre;
 
@@ -94,6 +95,40 @@ TEST_F(OnlineBattle, ATurnAnswersAnOpenQuestionWithNo) {
     EXPECT_TRUE(game.Reach("MPBattleState"));
     game.Step(1);
     EXPECT_EQ(enemy().currentKibboData->hp, 5);
+}
+
+// In the dark on the way back nothing blinks, but whom the server keeps waiting there is told so.
+TEST_F(OnlineBattle, TheWayBackToTheWorldTellsOnlyOfLongWaits) {
+    game.Do("patience 9");  // the server answers at once, however busy the machine is
+    battle.SelectMove(eMPBattleMoveType::RUN, player().currentKibboData->netId);
+    bool isTold = false;
+    const auto follow = [&] {
+        game.driver().Step(Driver::kFrame);
+        isTold |= game.Do("tree LoadingScreen/Picture").find("Picture") != std::string::npos;
+    };
+    while (TestGame::Current() != "MPWorldState" || !App::states->currentState()->isInputActive) follow();
+    EXPECT_FALSE(isTold);
+
+    game.Step(1);
+    game.Do("fight wild");
+    WaitFor("Run");
+    std::string& server = NetworkDefs::servers.game;
+    HttpRelay relay(std::stoi(server.substr(server.rfind(':') + 1)));
+    server = "http://127.0.0.1:" + std::to_string(relay.port());
+    game.Do("patience .033");
+    relay.HoldUp("/session/room-details", 3);
+    relay.Step(0);
+    battle.SelectMove(eMPBattleMoveType::RUN, player().currentKibboData->netId);
+    const auto wait = [&](const auto& isOver) {
+        for (double time = 0; time < 60 && !isOver(); time += Driver::kFrame) relay.Step(Driver::kFrame), follow();
+        return isOver();
+    };
+    EXPECT_TRUE(wait([&] { return isTold; }));
+    EXPECT_TRUE(wait([] { return TestGame::Current() == "MPWorldState" && App::states->currentState()->isInputActive; }));
+    game.Step(.5);
+    isTold = false;
+    follow();
+    EXPECT_FALSE(isTold) << "the world is there";
 }
 
 class OnlineBattleWithBot : public OnlineBattle {

@@ -5,6 +5,7 @@
 #include "app/ScreenList.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
@@ -285,6 +286,31 @@ TEST_F(ScreenStack, PressesHurryFadesOn) {
     EXPECT_GT(watching, 1);
     EXPECT_LT(waitAfter(.1, -1), watching - .25);
     EXPECT_LT(waitAfter(never, .5), watching - .1);
+}
+
+// Each prize of a capsule comes with a flash. More than three a second can bring on a fit.
+TEST_F(ScreenStack, WhoeverTapsThroughPrizesSeesNoMoreFlashesThanEyesCanStand) {
+    game.Do("sample");
+    game.Do("open GachaState");
+    game.Step(1);
+    for (const char* button : {"PullThree/Btn", "BuyButton"}) {
+        game.Do(std::string("tap ") + button);
+        game.Step(1);
+    }
+    const StateBase& prizes = *App::states->Get("RewardState");
+    const auto isWhite = [&prizes] {
+        const SceneObject* cover = App::states->GetUILayerForState(&prizes)->object().Find("TransitionFade");
+        return cover->isActive() && cover->Get<Image>()->color.a > .9f;
+    };
+    std::vector<double> flashes;
+    bool wasWhite = true;
+    for (int frame = 0; frame < 300 && prizes.IsActiveAndNotTransitioning(); ++frame) {
+        if (!std::exchange(wasWhite, isWhite()) && wasWhite) flashes.push_back(frame * Driver::kFrame);
+        frame % 4 == 0 ? Input::KeyDown("Space") : Input::KeyUp("Space");
+        game.Step(Driver::kFrame);
+    }
+    ASSERT_GT(flashes.size(), 4u);
+    for (std::size_t i = 3; i < flashes.size(); ++i) EXPECT_GT(flashes[i] - flashes[i - 3], 1) << flashes[i];
 }
 
 // Or Space would press another thing than the one to which the arrow led.

@@ -101,6 +101,25 @@ TEST_F(StartUp, LinksOpenOnlyWhatIsListed) {
         EXPECT_EQ(App::deepLinking->TryDeepLinkGoToState(c.goTo, "", "", ""), c.error) << c.goTo;
 }
 
+// They would only blink.
+TEST_F(StartUp, WhereNothingTakesLongNoScreenTellsOfWaiting) {
+    TestGame game;
+    Answer(game);
+    int waited = 0;
+    for (int frame = 0; frame < 600 && game.Current() != "TermsOfServiceState"; ++frame) {
+        for (const char* name : {"SaveConflictState", "AssetBundleState"}) {
+            const StateBase* screen = App::states->Get(name);
+            const UILayer* layer = App::states->GetUILayerForState(screen);
+            if (!layer || !screen->IsActive()) continue;
+            EXPECT_EQ(layer->transitionAlpha(), 1) << name;
+            ++waited;
+        }
+        game.driver().Step(Driver::kFrame);
+    }
+    EXPECT_GT(waited, 4);
+    EXPECT_TRUE(game.Reach("TermsOfServiceState"));
+}
+
 TEST_F(StartUp, ThePlayerChoosesAmongSavedGames) {
     TestGame game;
     Answer(game);

@@ -20,7 +20,8 @@ CHEER = [[-80, 46, 14], [80, 46, 14]]
 HOLD = [[-56, 0, 34], [26, -52, 24]]
 POINT = [[-66, 12, 40], [30, -46, 24]]
 CALM = [[-24, -62, 10], [24, -62, 10]]
-FRONT = [[22, -44, 62], [-22, -44, 62]]
+FRONT = [[22, -44, 62], [-22, -44, 62]]          # only for what both hands hold
+CHEEKS = [[-2, 30, 44], [2, 30, 44]]
 
 ROSE, PEACH, SAND, HONEY, TAN, BROWN, DARK = "#FFD3BC", "#F6C09A", "#EBB183", "#D99763", "#C07D4E", "#96593A", "#6E3F2E"
 SUN, CORAL, TEAL, VIOLET, LEAF, CREAM, WHITE, INK = ("#FFC93C", "#FF6B57", "#1FB6A6", "#7B5CD6", "#6BCB4F", "#FFF4DC",
@@ -361,7 +362,7 @@ person("TrainerGossipGloria", ROUND, HOLD, SAND, "#C2456A", VIOLET, PLUM, SUN, f
                                    [160, .1, .12], [205, -.3, .12]], color=PINK)],
        [CURLS, piece("lump", at=(0, .9, 1), size=(.7, .4, .5), color="hair"), piece("glasses", r=.4, color=CORAL),
         piece("scarf", color=SUN, tall=.14), held("tin phone", size=1.2)])
-person("TrainerShyShaun", CHILD, FRONT, ROSE, "#B0502E", "#7FBF8A", "#5A7A68", WOOD,
+person("TrainerShyShaun", CHILD, CHEEKS, ROSE, "#B0502E", "#7FBF8A", "#5A7A68", WOOD,
        face("sad", None, iris=LEAF, high=.02), [piece("hair", front=.26, side=-.2)], [],
        [piece("locks", long=.1, wide=1.26, high=1.06, ruffle=9),
         piece("scarf", color="#4F9A6A", size=1.2, tall=.42, u=1.0, order=9)])
@@ -643,7 +644,7 @@ person("CharacterAnimeAnwe", CHILD, [[-70, -6, 40], [40, -30, -20]], TAN, TEAL, 
        face("round", "grin", iris=SUN, size=.3, gap=25), [HAIR, piece("bands", at=[.62], thick=.16, color=WHITE)],
        [piece("bands", at=[.2], thick=.18, color=WHITE), sign("bolt", .3, -.3)],
        [SPIKES, piece("pigtails", long=.45, out=.5, u=.2, thick=.17, up=1, band=WHITE)])
-person("CharacterAnimeCitizen", ADULT, [[20, 10, 56], [-20, 10, 56]], WHITE, "#DCDCE8", "#F4F4FA", "#CFCFDE", "#B4B4C8",
+person("CharacterAnimeCitizen", ADULT, CHEEKS, WHITE, "#DCDCE8", "#F4F4FA", "#CFCFDE", "#B4B4C8",
        face("round", "flat", iris=GREY, size=.3, gap=25, blush=None), [NEAT],
        [piece("bands", at=[.3, -.1, -.5], thick=.1, color="#C4C4D6"), piece("buttons", color=GREY)],
        [piece("hat", wide=1.1, tall=.34, r=.66, color="#DCDCE8", band=GREY)], {"trim": GREY})

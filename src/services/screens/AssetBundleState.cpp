@@ -6,6 +6,7 @@
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
+#include "app/LoadingScreen.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
@@ -37,25 +38,25 @@ void AssetBundleState::OnCreate() {
     _uiResourcePath = "UI/Shared/AssetBundle/AssetBundle";
 }
 
-void AssetBundleState::Activate(SceneObject& container, Transition transInInfo) {
-    const bool isThere = App::assetBundle->fullyLoaded;
-    StateBase::Activate(container, isThere ? nullptr : std::move(transInInfo));
+void AssetBundleState::Activate(SceneObject& container, Transition) {
+    StateBase::Activate(container, nullptr);
     // Who waits at the door to multiplayer sees nothing but the door.
     _isUnseen = SharedStatInfo::assetBundleInfo && SharedStatInfo::assetBundleInfo->requireServerLoad;
     hideStateBellow = !_isUnseen;
-    ui()->object().SetActive(!_isUnseen && !isThere);
-    if (!_isUnseen && isThere) Start(ShowIfSlow());
+    ui()->object().SetActive(!_isUnseen);
+    if (!_isUnseen) Start(ShowIfSlow());
     _loadingAttmepted = _isOutcomeKnown = false;
     App::ironSource->PreLoadConceptPopup();
     SDL_DisableScreenSaver();
     Start(ActivateComplete());
 }
 
-// What is there already takes no time, most often: then it only stays dark between two screens.
+// Most often it takes no time: then it only stays dark between two screens.
 Steps AssetBundleState::ShowIfSlow() {
-    App::states->BackgroundFade(this, eTransitionDirection::IN, Color::Black, 0);
-    co_await Seconds(.5f);
-    ui()->object().SetActive(true);
+    UILayer& layer = *App::states->GetUILayerForState(this);
+    layer.SetTransitionFade(Color::Black);
+    co_await RealSeconds(LoadingScreen::kMoment);
+    co_await layer.TransitionFade(eTransitionDirection::IN, {});
 }
 
 void AssetBundleState::Deactivate(Transition transOutInfo) {

@@ -1,8 +1,8 @@
 #include "services/screens/ConsentState.h"
 
 #include "app/App.h"
+#include "app/LoadingScreen.h"
 #include "app/SharedStatInfo.h"
-#include "app/Spinner.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
@@ -48,9 +48,9 @@ void ConsentState::GoToNextState() {
         App::states->Set("SplashState", nullptr, Fade(), false, eStateAction::DEACTIVATE_CURRENT);  // nothing shows yet
 }
 
-void ConsentUI::ManualUpdate(float deltaTime) { Spin(*_wheel, deltaTime); }
+void ConsentUI::LateAwake() { Part<LoadingScreen>("Waiting").SetNeeded(true); }
 void ConsentUI::SetLabels() {
-    Part<Label>("Waiting/Label").SetText(TextDefs::INTERSTITIAL_LOADING());
+    Part<Label>("Waiting/Picture/Label").SetText(TextDefs::INTERSTITIAL_LOADING());
     Part<Label>("Question/Continue/Face/Label").SetText(TextDefs::CONSENT_CONTINUE_BTN_TITLE());
     Part<Label>("Error/Continue/Face/Label").SetText(TextDefs::CONSENT_CONTINUE_BTN_TITLE());
     Part<Label>("Error/Text").SetText(TextDefs::CONSENT_ERROR_DESCRIPTION());

@@ -23,10 +23,6 @@ private:
 // their own.
 class ConsentUI : public UIBase {
 public:
-    void ManualUpdate(float deltaTime) override;
+    void LateAwake() override;
     void SetLabels() override;
-    void LateAwake() override { _wheel = &Part("Waiting/Wheel"); }
-
-private:
-    Ref<SceneObject> _wheel;
 };

@@ -4,6 +4,7 @@
 #include "app/FernwickUtils.h"
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
+#include "app/LoadingScreen.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
@@ -32,9 +33,12 @@ void SaveConflictState::AddEvents() {
     Listen(App::saveData->InitSaveContainerCompleteEvent, &SaveConflictState::InitSaveContainerCompleteHandler);
 }
 
-void SaveConflictState::TransitionInComplete() {
-    PlainState::TransitionInComplete();
-    if (!std::exchange(_firstTransitionInDone, true)) Start(SignIn());
+// Most often all is settled before anybody could read what it waits for: then it only stays dark between two screens.
+Steps SaveConflictState::ActivateComplete() {
+    co_await NextFrame();
+    Start(SignIn());
+    co_await RealSeconds(LoadingScreen::kMoment);
+    co_await PlainState::ActivateComplete();
 }
 
 Steps SaveConflictState::SignIn() {
@@ -74,7 +78,6 @@ std::string SaveConflictState::NextState() {
 
 void SaveConflictState::InitSaveContainerCompleteHandler() {
     if (FernwickUtils::FixupCCPASaveDataPostReset()) App::net->general->IsConsentRequired(eConsentCheckType::CCPA);
-    _firstTransitionInDone = false;
     LocalizationDefs::RefreshLanguageAssets();
     SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{NextState(), "SplashState"});
     App::states->Set("AssetBundleState", nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);

@@ -11,7 +11,7 @@ class SaveConflictState : public PlainState {
 public:
     void OnCreate() override;
     void AddEvents() override;
-    void TransitionInComplete() override;
+    Steps ActivateComplete() override;
 
 private:
     SaveConflictUI* screen() const;
@@ -25,7 +25,6 @@ private:
 
     static constexpr double kLongestSignIn = 10;  // seconds; then the game goes on with this device's save
 
-    bool _firstTransitionInDone = false;
     bool _isSignInDone = false;
     ContainerRef _selectedSaveContainer;
 };

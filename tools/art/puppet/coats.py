@@ -223,14 +223,14 @@ class Coats:
             )
         return art
 
-    def coat_zip(self, b, low=-0.4, w=0.42, dark="#1B0F29", metal="#C9D6EA"):
+    def coat_zip(self, b, low=0, w=0.42, dark="#1B0F29", metal="#C9D6EA"):
         """A zip that doesn't quite close, and somebody in there."""
         s = b.spot(0, 0.1, 0.3)
         if not s:
             return ""
         put = lambda *pts: [(x * b.rx, (y - 0.1) * b.ry) for x, y in pts]
         teeth = lambda pts: s.line(pts, 3.4) + f'<g stroke-dasharray="7 9">{s.line(pts, 2, color=metal)}</g>'
-        art = teeth(put((0, low), (0, -1.2)))
+        art = s.line(put((0, low), (0, -1.2)), 0.8)
         art += s.flat(put((-w, 1.1), (-w * 0.8, 0.4), (0, low), (w * 0.8, 0.4), (w, 1.1)), dark)
         art += "".join(teeth(put((a * w, 1.1), (a * w * 0.8, 0.4), (0, low))) for a in (-1, 1))
         for x in (-0.11, 0.11):

@@ -36,10 +36,12 @@ class Plans:
         """grown: out of the body, with no line between them."""
         if self.bust:
             return
+        R, behind, swing = b.rx, 0, self.swing * side
         if self.pose in ("back", "side") and self.s.depth((side, 0, 0)) > 0.2:  # it would point at us
             u, up = (u, 0.5) if up > 0.2 and self.away else (max(u, 0.05), -0.5)
-        R, a, h = b.rx, b.at(az * side, u, 0.95), b.at((az - 12) * side, u, 1 + long)
-        h = (h[0], h[1] + up * long * R * 2 + self.swing * side * 5, h[2] - self.swing * side * 12)
+            behind = 0.4 * R * (self.pose == "side")  # straight down, it would be taken for something else
+        a, h = b.at(az * side, u, 0.95), b.at((az - 12) * side, u, 1 + long)
+        h = (h[0], h[1] + up * long * R * 2 + behind * 0.3 + swing * 5, h[2] - behind - swing * 12)
         self.hands[side] = h
         radii, far = [R * thick * 0.85, R * thick * 1.1], self.s.depth((side, 0, 0)) < -0.2
         self.tube([a, h], radii, color, depth=b.depth + (-1 if far else 1))
@@ -186,7 +188,7 @@ class Plans:
             (0, up + h + (0, 8, 14, 8)[self.swing % 4], 0), w, h, w, turn=self.look, **form
         )
         for i in range(roots):
-            a = math.radians(360 * i / roots + 75)
+            a = math.radians(360 * i / roots + 45)  # two are two from each side
             x, z = w * 0.36 * math.sin(a), w * 0.36 * math.cos(a)
             end = (x * 0.9 - 12 + self.swing * 9, up - 62 - 12 * (i % 2), z)
             self.tube(
@@ -246,10 +248,12 @@ class Plans:
         thick=0.2,
         reach=-0.2,
         wool="skin",
+        sleeve=None,
         form={"taper": -0.12},
         skull={},
     ):
-        """Upright on two feet, with a head of its own and arms. reach: how far up these point; for each, if two."""
+        """Upright on two feet, with a head of its own and arms. reach: how far up these point; for each, if two.
+        wool: the body's colour, sleeve: the arms', if it is another."""
         self.body = b = self.solid((0, legs + h * 0.92 + self.hop, 0), w, h, w * 0.88, **form)
         o = self.skull((0, b.c[1] + h * neck + head * 0.55, ahead), head, skull)
         for a in (-1, 1):
@@ -259,7 +263,7 @@ class Plans:
             self.foot(a, w * 0.54, 16, w * 0.36, feet, depth=b.depth - 5 if self.away or legs > 40 else None)
             if arms:
                 up = reach[a > 0] if isinstance(reach, (list, tuple)) else reach
-                self.arm(b, a, az=80, u=0.3, long=arms, thick=thick, up=up, color=wool)
+                self.arm(b, a, az=80, u=0.3, long=arms, thick=thick, up=up, color=sleeve or wool, grown=not sleeve)
         self.skin(b, "coats2", color=wool)
         self.skin(o, with_face=True, gloss=12)
 

@@ -8,7 +8,7 @@ from .clothes import Clothes
 from .hats import Hats
 
 # Where empty hands are in a mood, from the shoulders.
-GESTURES = {"Glad": [[-80, 46, 14], [80, 46, 14]], "Worried": [[20, 10, 56], [-20, 10, 56]],
+GESTURES = {"Glad": [[-80, 46, 14], [80, 46, 14]], "Worried": [[-2, 30, 44], [2, 30, 44]],
             "Angry": [[-66, 34, 40], [34, -50, 26]], "Surprised": [[-46, 40, 30], [46, 40, 30]]}
 
 

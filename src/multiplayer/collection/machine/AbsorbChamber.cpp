@@ -82,6 +82,12 @@ Steps AbsorbChamber::PlayAbsorbAnimCo() {
     co_await FadeTo(Group("Blend2"), 0, 2).Done();
 }
 
+void AbsorbChamber::Drain(float seconds) {
+    CanvasGroup& slush = Group("Slush");
+    KillTweens(&slush);
+    FadeTo(slush, 0, seconds);
+}
+
 void AbsorbChamber::StopAbsorbAnim() {
     KillTweens(this);
     _shakeAmount = 0;

@@ -18,6 +18,8 @@ public:
     void Empty();
     // Nobody can be seen at its end, and it goes on shaking until StopAbsorbAnim.
     Steps PlayAbsorbAnimCo();
+    // What they have become runs out.
+    void Drain(float seconds);
     void StopAbsorbAnim();
 
     void OnCreate() override;

@@ -254,6 +254,7 @@ Steps MPStorageCombineUI::PlayMachine() {
     co_await PanTo(_kMidwayX, _kSlowPanSeconds);
     App::sound->PlaySFX(AudioDefs::SFX_MP_COMBINE_SPRAY);
     co_await _evolveChamber->PlaySprayAnimCo();
+    _absorbChamber->Drain(_kPanSeconds / 2);
     co_await PanTo(_kEvolveX, _kPanSeconds);
     _absorbChamber->Empty();
     _absorbChamber->StopAbsorbAnim();
