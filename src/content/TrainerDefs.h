@@ -44,7 +44,8 @@ public:
 
     // Nothing for a trainer that doesn't exist.
     static std::shared_ptr<TrainerData> GetNewTrainerData(std::string_view id);
-    // Any trainer if all are excluded.
+    // One of those whom the player has beaten least often: they have something new to say. If all are excluded, nobody
+    // is.
     static std::shared_ptr<TrainerData> GetNewRandomTrainerData(const std::vector<std::string>& excluding);
     static std::shared_ptr<TrainerData> GetNewRandomGymLeaderData(const std::vector<std::string>& excluding);
 
