@@ -44,8 +44,8 @@ public:
 
     // Nothing for a trainer that doesn't exist.
     static std::shared_ptr<TrainerData> GetNewTrainerData(std::string_view id);
-    // One of those whom the player has beaten least often: they have something new to say. If all are excluded, nobody
-    // is.
+    // One of those whom the player has beaten least often, who have something new to say. Exclude all, and it is any of
+    // them.
     static std::shared_ptr<TrainerData> GetNewRandomTrainerData(const std::vector<std::string>& excluding);
     static std::shared_ptr<TrainerData> GetNewRandomGymLeaderData(const std::vector<std::string>& excluding);
 
