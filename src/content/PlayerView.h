@@ -16,6 +16,7 @@ public:
     virtual void RemoveCoin(int amount) {}
     virtual bool IsCouncilStoryComplete() const { return false; }
     virtual bool HasCaughtKibbo(std::string_view id) const { return false; }
+    virtual int TimesBeaten(const std::string& trainerID) const { return 0; }
     virtual int CurrentTotalKibboCount() const { return 0; }
     // The creatures and items in use: the tournament's while one is played.
     virtual const KibboList& CurrentParty() const { return _party; }

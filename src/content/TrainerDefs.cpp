@@ -23,13 +23,13 @@ std::vector<std::string> IdsOfType(eTrainerType type) {
     return ids;
 }
 
-std::shared_ptr<TrainerData> PickTrainer(const std::vector<std::string>& ids, std::vector<std::string> allowed,
-                                         const std::vector<std::string>& excluding) {
+// Those who are left, or anybody if that is nobody.
+std::vector<std::string> Without(const std::vector<std::string>& excluding, std::vector<std::string> allowed,
+                                 const std::vector<std::string>& anybody) {
     std::erase_if(allowed, [&](const std::string& id) {
         return std::find(excluding.begin(), excluding.end(), id) != excluding.end();
     });
-    const std::string id = PickRandom(allowed.empty() ? ids : allowed);
-    return id.empty() ? nullptr : std::make_shared<TrainerData>(id);
+    return allowed.empty() ? anybody : allowed;
 }
 
 }  // namespace
@@ -117,14 +117,17 @@ std::shared_ptr<TrainerData> TrainerDefs::GetNewTrainerData(std::string_view id)
 
 std::shared_ptr<TrainerData> TrainerDefs::GetNewRandomTrainerData(const std::vector<std::string>& excluding) {
     const auto ids = TrainerIDs();
-    return PickTrainer(ids, ids, excluding);
+    auto allowed = Without(excluding, ids, ids);
+    const auto rarest = std::ranges::min_element(
+        Shuffle(allowed), {}, [](const std::string& id) { return PlayerView::Get().TimesBeaten(id); });
+    return rarest == allowed.end() ? nullptr : GetNewTrainerData(*rarest);
 }
 
 std::shared_ptr<TrainerData> TrainerDefs::GetNewRandomGymLeaderData(const std::vector<std::string>& excluding) {
     const auto ids = GymLeaderIDs();
     auto allowed = ids;
     if (PlayerView::Get().IsCouncilStoryComplete()) std::erase(allowed, kMysteriousZorvGymLeaderID);
-    return PickTrainer(ids, std::move(allowed), excluding);
+    return GetNewTrainerData(PickRandom(Without(excluding, std::move(allowed), ids)));
 }
 
 int TrainerDefs::GetCouncilMemberBadgeRequirement(int councilMember) {

@@ -44,7 +44,8 @@ public:
 
     // Nothing for a trainer that doesn't exist.
     static std::shared_ptr<TrainerData> GetNewTrainerData(std::string_view id);
-    // Any trainer if all are excluded.
+    // One of those whom the player has beaten least often, who have something new to say. Exclude all, and it is any of
+    // them.
     static std::shared_ptr<TrainerData> GetNewRandomTrainerData(const std::vector<std::string>& excluding);
     static std::shared_ptr<TrainerData> GetNewRandomGymLeaderData(const std::vector<std::string>& excluding);
 

@@ -8,6 +8,7 @@ int ProfileView::CoinCount() const { return PlayerDefs::CoinCount(); }
 void ProfileView::RemoveCoin(int amount) { PlayerDefs::RemoveCoin(amount); }
 bool ProfileView::IsCouncilStoryComplete() const { return PlayerDefs::IsCouncilStoryComplete(); }
 bool ProfileView::HasCaughtKibbo(std::string_view id) const { return PlayerDefs::HasCaughtKibbo(id); }
+int ProfileView::TimesBeaten(const std::string& trainerID) const { return PlayerDefs::TimesBeaten(trainerID); }
 int ProfileView::CurrentTotalKibboCount() const { return PlayerDefs::CurrentTotalKibboCount(); }
 const KibboList& ProfileView::CurrentParty() const { return PlayerDefs::CurrentParty(); }
 ItemCounts& ProfileView::CurrentItems(eCampaignLocationType location) { return PlayerDefs::CurrentItems(location); }

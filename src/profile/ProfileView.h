@@ -13,6 +13,7 @@ public:
     void RemoveCoin(int amount) override;
     bool IsCouncilStoryComplete() const override;
     bool HasCaughtKibbo(std::string_view id) const override;
+    int TimesBeaten(const std::string& trainerID) const override;
     int CurrentTotalKibboCount() const override;
     const KibboList& CurrentParty() const override;
     ItemCounts& CurrentItems(eCampaignLocationType location) override;

@@ -47,6 +47,27 @@ TEST_F(Rules, TrainersBringTheirCreatures) {
     }
 }
 
+TEST_F(Rules, WhoWasBeatenLeastOftenIsMetFirst) {
+    TestPlayer player;
+    player.trainersBeaten = {{"Ann", 1}, {"Bob", 2}, {"Cat", 1}};
+    tables["TrainerInfo"] = R"({"Ann": {"type": "DEFAULT"}, "Bob": {"type": "DEFAULT"}, "Cat": {"type": "DEFAULT"}})";
+    KibboDefs::SetUp();
+    ItemDefs::SetUp();
+    TrainerDefs::SetUp();
+    const auto met = [this](const std::vector<std::string>& excluding) {
+        std::set<std::string> ids;
+        for (const float draw : {0.f, 1.f}) {
+            draws = {draw};
+            ids.insert(TrainerDefs::GetNewRandomTrainerData(excluding)->id);
+        }
+        return ids;
+    };
+    EXPECT_EQ(met({}), (std::set<std::string>{"Ann", "Cat"}));
+    EXPECT_EQ(met({"Ann"}), std::set<std::string>{"Cat"});
+    EXPECT_EQ(met({"Ann", "Cat"}), std::set<std::string>{"Bob"});
+    EXPECT_EQ(met({"Ann", "Bob", "Cat"}), (std::set<std::string>{"Ann", "Cat"})) << "nobody else is left";
+}
+
 TEST_F(Rules, TrainersAreFilledToSuitThePlayersProgress) {
     TestPlayer player;
     tables["KibboInfo"] = R"({

@@ -52,8 +52,16 @@ TEST_F(GameTables, SpeciesAreComplete) {
         EXPECT_EQ(KibboDefs::StatTotal(id), KibboDefs::HPBase(id) + KibboDefs::AttackBase(id) +
                                                 KibboDefs::DefenceBase(id) + KibboDefs::SpeedBase(id))
             << id;
-        for (const auto& [level, attack] : KibboDefs::Attacks(id))
+        const auto lessonsLater = KibboDefs::Attacks(evolution);
+        for (const auto& [level, attack] : KibboDefs::Attacks(id)) {
             EXPECT_TRUE(AttackDefs::GetData(attack)) << id << attack;
+            if (evolution.empty() || id == KibboDefs::kKibboEggID) continue;
+            const auto later = std::ranges::find(lessonsLater, attack, &std::pair<int, std::string>::second);
+            EXPECT_TRUE(later != lessonsLater.end() && later->first <= level)
+                << "who has grown up can't learn again what it knew as " << id << ": " << attack;
+            const KibboData small(evolution, 4, eIVSetUp::RANDOM, eEVSetUp::NONE, false);
+            EXPECT_TRUE(level <= 10 || !small.HasAttack(attack)) << evolution << " is too strong for newcomers: " << attack;
+        }
         const KibboData newborn(id, 1, eIVSetUp::RANDOM, eEVSetUp::NONE, false);
         EXPECT_GT(newborn.GetTotalRemainingPP(), 0) << id << " knows nothing at level 1";
     }

@@ -237,6 +237,31 @@ TEST_F(RaidTest, AnEntryOfBeforeAnUpdateComesBack) {
     EXPECT_EQ(PermitsOf(*anna), permits + raids().rules.permits.cost);
 }
 
+// It fights a whole team, and would come to the end of its attacks.
+TEST_F(RaidTest, TheBossDoesNotTire) {
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await SeeBoss(*anna);
+        PassUntil("ACTIVE");
+        Players& players = server->Get<Players>();
+        for (const std::string& id : players.kibbos.Of(anna->playerId)) {
+            KibboData& kibbo = players.kibbos.Change(id).data;
+            kibbo.hp = kibbo.hpStat = 10'000;
+        }
+        co_await Enter(annas);
+        const auto usesLeft = [&] {
+            int uses = 0;
+            for (const auto& [slot, attack] : (*annas.enemy.kibboies.begin())->attacks) uses += attack.PP;
+            return uses;
+        };
+        const int rested = usesLeft();
+        for (int turn = 0; turn < 5; ++turn) {
+            co_await Attack(annas);
+            EXPECT_GE(usesLeft(), rested - 1) << "after turn " << turn;
+        }
+    });
+}
+
 // The helpers go on without a server, but leave the last blow to players.
 TEST_F(RaidTest, TheBossFallsWhileEverybodySleeps) {
     std::string raid;

@@ -59,11 +59,16 @@ struct TestPlayer : PlayerView {
     KibboList party;
     ItemCounts items;
     std::vector<std::string> avatars;
+    std::map<std::string, int> trainersBeaten;
 
     int BadgeCount() const override { return badges; }
     int CoinCount() const override { return coins; }
     void RemoveCoin(int amount) override { coins -= amount; }
     bool IsCouncilStoryComplete() const override { return isStoryComplete; }
+    int TimesBeaten(const std::string& trainerID) const override {
+        const auto beaten = trainersBeaten.find(trainerID);
+        return beaten == trainersBeaten.end() ? 0 : beaten->second;
+    }
     int CurrentTotalKibboCount() const override { return static_cast<int>(party.size()); }
     const KibboList& CurrentParty() const override { return party; }
     ItemCounts& CurrentItems(eCampaignLocationType) override { return items; }

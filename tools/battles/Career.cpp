@@ -39,6 +39,10 @@ int LevelsOf(const KibboList& party) {
                            [](int sum, const auto& member) { return sum + member->level; });
 }
 
+int StandingOf(const KibboList& party) {
+    return static_cast<int>(std::ranges::count_if(party, [](const auto& member) { return !member->isFainted(); }));
+}
+
 // Creatures first, and items for what is left.
 void HireTeam(const std::string& eventID) {
     int points = TournamentDefs::EventBattlePoints(eventID);
@@ -204,8 +208,10 @@ bool Career::FightWildKibbo() {
 
 bool Career::FightTrainer(std::shared_ptr<TrainerData> trainer) {
     const Fight fight = Play(std::make_shared<BattleOpponentAI>(trainer), false);
-    if (fight.isWon() && !TournamentDefs::IsRunning())
+    if (fight.isWon() && !TournamentDefs::IsRunning()) {
+        PlayerDefs::AddBeaten(trainer->id);
         _errands.Receive(RewardsDefs::GetTrainerReward(trainer->id, trainer->kibboies.back()->level));
+    }
     Rest();
     return fight.isWon();
 }
@@ -223,6 +229,7 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     for (const auto& opponent : enemy->kibboDatas) fight.species.push_back(opponent->id);
     const auto first = battle.player().currentKibboData;
     const int levelsBefore = LevelsOf(battle.player().kibboDatas);
+    const int standingBefore = StandingOf(battle.player().kibboDatas);
     while (listener.outcome == eBattleOutcomeType::NONE) {
         if (++fight.turns > kMostTurns) throw std::logic_error("a battle doesn't end");
         if (!battle.isChoosing()) throw std::logic_error("a battle hangs");
@@ -236,8 +243,8 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     fight.attacksLearned = player.attacksLearned();
     fight.bestLevel = std::ranges::max(battle.player().kibboDatas, {}, &KibboData::level)->level;
     fight.enemyLevel = std::ranges::max(enemy->kibboDatas, {}, &KibboData::level)->level;
-    fight.standing = static_cast<int>(
-        std::ranges::count_if(battle.player().kibboDatas, [](const auto& member) { return !member->isFainted(); }));
+    fight.standing = StandingOf(battle.player().kibboDatas);
+    fight.fallen = standingBefore - fight.standing;
     object.Destroy();
     Engine::Get().Frame(0);
     TimeOf(fight, static_cast<int>(enemy->kibboDatas.size()), _pace);

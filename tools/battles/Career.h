@@ -31,6 +31,7 @@ public:
         int bestLevel = 0;  // of the party, afterwards
         int enemyLevel = 0;  // the highest
         int standing = 0;    // of the party, afterwards
+        int fallen = 0;      // of the party, in this fight
         float secondsOfText = 0;
         double seconds = 0;  // what it takes who plays
         int taps = 0;        // for somebody who holds a finger

@@ -41,6 +41,7 @@ private:
             band.trainerSeconds += fight.seconds;
             band.briefTrainers += fight.seconds < kBrief;
             band.longTrainers += fight.seconds > kLong;
+            band.costlyTrainers += fight.fallen > 0;
         }
         if (isLeader) {
             ++band.leaders;
@@ -102,18 +103,19 @@ void Pace::PlayPlain(int careers) {
 void Pace::Print() const {
     std::printf(
         "For somebody who reads a message a second, by badges, with the goals beside it: what a battle takes in seconds;\n"
-        "how many trainers in 100 take less than half a minute, and more than two; leaders beaten, worlds lost and\n"
-        "wild Kibbos caught when wanted, in %%; coupons an hour; minutes until something new comes, how often in 100\n"
-        "that takes more than 15, and how many species one meets in an hour.\n\n"
-        "badges  trainer goal  brief  long  leader  beaten   goal  worlds lost goal  caught goal  coupons goal"
+        "how many trainers in 100 take less than half a minute, more than two, and a Kibbo of the player's; leaders beaten,\n"
+        "worlds lost and wild Kibbos caught when wanted, in %%; coupons an hour; minutes until something new comes, how often\n"
+        "in 100 that takes more than 15, and how many species one meets in an hour.\n\n"
+        "badges  trainer goal  brief  long  costly  leader  beaten   goal  worlds lost goal  caught goal  coupons goal"
         "  news goal  late  species\n");
     for (std::size_t index = 0; index + 1 < std::size(kBands); ++index) {
         const Band& band = _bands[index];
-        std::printf("%2d -%2d %9.0f %4d %6.0f %5.0f %7.0f %7.0f  88-95 %12.0f   10 %7.0f %4d %8.1f    4 %5.1f   15"
+        std::printf("%2d -%2d %9.0f %4d %6.0f %5.0f %7.0f %7.0f %7.0f  88-95 %12.0f   10 %7.0f %4d %8.1f    4 %5.1f   15"
                     " %5.0f %8.1f\n",
                     kBands[index], kBands[index + 1] - 1, band.trainerSeconds / std::max(band.trainers, 1),
                     kBands[index] < 20 ? 70 : 85, Band::Percent(band.briefTrainers, band.trainers),
-                    Band::Percent(band.longTrainers, band.trainers), band.leaderSeconds / std::max(band.leaders, 1),
+                    Band::Percent(band.longTrainers, band.trainers), Band::Percent(band.costlyTrainers, band.trainers),
+                    band.leaderSeconds / std::max(band.leaders, 1),
                     Band::Percent(band.leadersBeaten, band.leaders), band.worldsLostPercent(),
                     Band::Percent(band.caught, band.hunts), kCaught[index], kHour * band.coupons / band.seconds,
                     band.seconds / 60 / std::max(band.news, 1), Band::Percent(band.longWaits, band.news),

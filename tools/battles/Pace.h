@@ -18,6 +18,7 @@ public:
         int trainers = 0, leaders = 0, leadersBeaten = 0, worldsLost = 0;
         double trainerSeconds = 0, leaderSeconds = 0;
         int briefTrainers = 0, longTrainers = 0;  // in less than half a minute, and in more than two
+        int costlyTrainers = 0;                   // who made somebody faint
         int hunts = 0, caught = 0;
         int coupons = 0;
         int news = 0, longWaits = 0;

@@ -47,7 +47,10 @@ Wire::Value RaidBattle::Told(const Side& side) const {
     return told;
 }
 
-void RaidBattle::TurnBegins() { _boss->hp = _healthBefore = _raids.HealthLeft(_raids.RaidOf(_playerId)); }
+void RaidBattle::TurnBegins() {
+    _boss->hp = _healthBefore = _raids.HealthLeft(_raids.RaidOf(_playerId));
+    _boss->RestoreAllPPFull();  // its hits would run out against a whole team, and the fight would never end
+}
 
 void RaidBattle::TurnHasEnded() {
     _battles.unfinished.KeepEntry(_playerId);

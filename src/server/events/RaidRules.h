@@ -27,7 +27,7 @@ struct RaidRules {
         WIRE_FIELDS(share, hits, names)
     };
     struct Health {
-        int per_level = 45;         // for each level of the strongest Kibbo of each who fought last time
+        int per_level = 30;         // for each level of the strongest Kibbo of each who fought last time
         float per_threat = 0.1f;    // more
         WIRE_FIELDS(per_level, per_threat)
     };
