@@ -55,5 +55,5 @@ std::string NetworkDefs::ErrorCode(const NetworkHTTPResponse& response) {
     std::string code;
     const Json::Value body = Json::Parse(response.jsonStr());
     if (body.is_object() && body.contains("error")) Json::Read(body["error"], "code", code);
-    return code;
+    return code == "NONE" ? "" : code;  // it failed, whatever it says
 }

@@ -38,6 +38,7 @@ TEST(NetworkDefs, ReadsReplies) {
         {"null", 200, eEntryError::NONE, eBuyError::NONE, false},
         {R"({"error": {"code": "ROOM_FULL"}})", 400, eEntryError::ROOM_FULL, eBuyError::UNKOWN, false},
         {R"({"error": {"code": "room_full"}})", 400, eEntryError::UNKOWN, eBuyError::UNKOWN, false},
+        {R"({"error": {"code": "NONE"}})", 400, eEntryError::UNKOWN, eBuyError::UNKOWN, false},
         {R"({"error": "FAILED"})", 400, eEntryError::UNKOWN, eBuyError::UNKOWN, false},
         {"", 500, eEntryError::UNKOWN, eBuyError::UNKOWN, false},
     };
