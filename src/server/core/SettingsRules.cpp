@@ -94,7 +94,7 @@ static Fault Rising(Fault end) {
 // So much of something. Things are given one by one, and money isn't.
 static std::string Gift(const Value& type, const Value& amount, const Value& id) {
     static constexpr double kMostThings = 1000;
-    const auto kind = type.is_string() ? FromName<eRewardType>(type.get_ref<const std::string&>()) : std::nullopt;
+    const auto kind = FromName<eRewardType>(Json::TextIn(type));
     const bool isMoney = kind == eRewardType::COIN || kind == eRewardType::COUPON || kind == eRewardType::PERMIT;
     if (std::string why = Between(1, isMoney ? 1e6 : kMostThings)(amount); !why.empty()) return why;
     if (isMoney) return {};
