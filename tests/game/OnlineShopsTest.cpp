@@ -236,7 +236,7 @@ TEST_F(OnlineShops, LinksLeadToWhatIsSold) {
     const int coupons = player().coupons;
     follow("IAPFlowState&ProductId=IAPMPCouponPack05");
     EXPECT_TRUE(game.Reach("IAPFlowState"));
-    EXPECT_TRUE(WaitFor([&] { return player().coupons > coupons; }));
+    EXPECT_TRUE(WaitFor([&] { return player().coupons > coupons && analyst.told.contains("purchase.iap_flow"); }));
     EXPECT_EQ(analyst.told["purchase.iap_flow"]["source"], "DEEP_LINK");
     EXPECT_EQ(analyst.told["purchase.iap_flow"]["game_mode"], "MULTIPLAYER");
 }

@@ -354,7 +354,12 @@ void Driver::Fight(const std::string& whom) {
     if (const auto* chase = App::net->movingKibbos->activeEvent(); chase && whom == "roaming")
         return App::net->movingKibbos->RequestBattle(chase->eventID);
     if (whom == "bot") return invites.SendInviteBot(*room.bots.at(0));
-    if (whom == "boss") return invites.SendInviteRaidBoss(*room.raidBosses.at(0), "permits");
+    if (whom == "boss") {
+        const MPRaidBossData& boss = *room.raidBosses.at(0);
+        const std::string world = std::to_string(boss.worldId);
+        if (world != room.currentWorldId) throw std::runtime_error("the giant stands in world " + world);
+        return invites.SendInviteRaidBoss(boss, "permits");
+    }
     if (auto* shop = App::states->Get<MPZoraSaleActiveState>(); shop->ui() && whom == "quenna")
         return shop->ForceQuennaBattleChoice();
     for (const MPBattleInviteData& invite : invites.GetReceivedInvites())
