@@ -49,6 +49,7 @@ protected:
         return TestGame::Current() == "WorldState" && state->isInputActive && state->controller() && IsWorld(worldID) &&
                state->controller()->IsPlayerInputEnabled() && !state->worldUI()->IsDialogueActive();
     }
+    void Do(const char* command) { _game->Do(command); }
     bool IsTold(const char* words) { return _game->Do("tree").find(words) != std::string::npos; }
     static std::size_t PartySize() { return PlayerDefs::CurrentParty().size(); }
 
@@ -140,6 +141,11 @@ TEST_F(FirstHours, LeadToTheFirstBadge) {
         Play(time, [this] { return IsTold("Another world!"); });
         Launch();
     }
+    Play("the same, half in the dark", [this] { return IsTold("Another world!"); });
+    EXPECT_FALSE(App::states->currentState()->isInputActive);
+    Do("key Space");
+    Do("step 1");
+    EXPECT_TRUE(IsTold("Another world!")) << "one press shows the whole page, but doesn't turn it, too";
     Play("the tutorial's world", [] { return IsIn("Tutorial"); });
     const std::size_t before = PartySize();
     Play("the crate on the way", [] { return PlayerDefs::playerItems().contains("ItemKibboChip") && IsIn("Tutorial"); },

@@ -1,6 +1,8 @@
 #include "ui/dialogue/DialogueUI.h"
 
+#include "app/App.h"
 #include "app/Sounds.h"
+#include "app/StateController.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
 #include "ui/dialogue/CurrencyHUDElement.h"
@@ -25,8 +27,10 @@ void DialogueUI::OnCreate() {
     ShowBlocker(false);
 }
 
+// What the player presses while the screen comes out of the dark counts once it is there, and no sooner.
 void DialogueUI::OnUpdate() {
-    if (_currentBox) _currentBox->ManualUpdate();
+    const StateBase* screen = App::states ? App::states->currentState() : nullptr;
+    if (_currentBox && !(screen && screen->IsTransitioning())) _currentBox->ManualUpdate();
 }
 
 // ---- Beginning
