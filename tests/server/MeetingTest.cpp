@@ -99,6 +99,7 @@ TEST_F(Meeting, NobodyTakesPickupsFromAfar) {
         co_await anna->Enter("Anna");
         co_await ben->Enter("Ben");
         co_await carl->Enter("Carl");
+        server->schedule.Step(0);  // on a busy machine there would be time to walk
         std::vector<Wire::Value> pickups = anna->room.pickups;
         const auto fight = [&] { return carl->Ask(FightWildKibbo{carl->room.wild_kibboies.at(0)["wild_kibbo_id"]}); };
         const auto distance = [](Coord a, Coord b) { return std::abs(a.x - b.x) + std::abs(a.z - b.z); };

@@ -12,7 +12,7 @@ namespace http = beast::http;
 using asio::use_awaitable;
 using boost::system::error_code;
 
-static constexpr auto kPatience = std::chrono::seconds(10);
+static constexpr auto kPatience = std::chrono::seconds(60);
 static constexpr auto kIdleTime = std::chrono::seconds(120);
 static constexpr int kMostOverOne = 150;
 static constexpr std::size_t kRemembered = 200;  // events that nobody has asked for
