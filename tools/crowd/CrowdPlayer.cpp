@@ -214,14 +214,8 @@ CrowdPlayer::Task<void> CrowdPlayer::ReadPositions() {
                 _positions.send(asio::buffer(record.Write()), 0, error);
                 continue;
             }
-            _seen[record.id] = record.cell;
             if (onSeen) onSeen(record);
         }
         Wake();
     }
-}
-
-CrowdPlayer::Task<void> CrowdPlayer::See(std::string playerId, Coord cell) {
-    const Guid id = *ReadGuid(playerId);
-    co_await WaitUntil([=, this] { return _seen.contains(id) && _seen.at(id) == cell; }, "that position");
 }
