@@ -188,6 +188,8 @@ void CurlHttpClient::Update(void* connections) {
 }
 
 void CurlHttpClient::AwaitAnswer(std::chrono::milliseconds longest) {
-    const bool isDue = std::ranges::any_of(_transfers, [](const auto& transfer) { return !transfer->message.receive; });
+    const bool isDue = std::ranges::any_of(_transfers, [this](const auto& transfer) {
+        return !transfer->message.receive && transfer->connections == _connections.get();
+    });
     if (isDue) curl_multi_poll(_connections.get(), nullptr, 0, static_cast<int>(longest.count()), nullptr);
 }

@@ -24,8 +24,8 @@ OwnServer::OwnServer(std::filesystem::path program, std::filesystem::path conten
 OwnServer::~OwnServer() {
     if (_process == 0) return;
     Forget();
-    // It only has to copy its database, and ends soon. Nobody waits for one that hangs.
-    for (int i = 0; i < 100 && waitpid(_process, nullptr, WNOHANG) == 0; ++i)
+    const auto latest = std::chrono::steady_clock::now() + longestEnd;
+    while (waitpid(_process, nullptr, WNOHANG) == 0 && std::chrono::steady_clock::now() < latest)
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
 }
 

@@ -2,6 +2,7 @@
 
 #include <sys/types.h>
 
+#include <chrono>
 #include <filesystem>
 #include <optional>
 #include <string>
@@ -36,6 +37,9 @@ public:
     // Another key for that player's account; empty if it knows none. Nothing while the server can't be asked, as where
     // friends use it, too.
     std::optional<std::string> NewKeyFor(const std::string& playerId);
+
+    // It only has to copy its database, and ends soon. No player waits longer for one that hangs.
+    static inline std::chrono::milliseconds longestEnd = std::chrono::seconds(1);
 
 private:
     bool HasEnded();

@@ -53,8 +53,7 @@ static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input
             words >> seconds;
             server.schedule.Advance(seconds);
         }
-        server.store.KeepOrder();
-        server.store.Commit([answer](bool isSaved) { Tell(isSaved ? answer : ""); });
+        server.WhenDone([answer](bool isSaved) { Tell(isSaved ? answer : ""); });
         FollowGame(server, input, text);
     });
 }

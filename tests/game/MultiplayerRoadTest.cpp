@@ -12,6 +12,7 @@
 #include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "tests/support/HappensSoon.h"
 #include "tests/support/TestGame.h"
 
 // Takes connections and never answers.
@@ -74,8 +75,10 @@ protected:
     std::string Said() { return game.Do("tree MPUserSignIn/MenuBar/Dialogue"); }
     // The keyring takes its own time, whatever the game's clock says.
     bool ComesToSay(const std::string& word) {
-        for (int i = 0; i < 500 && Said().find(word) == std::string::npos; ++i, usleep(10'000)) game.Step(.05);
-        return Said().find(word) != std::string::npos;
+        return HappensSoon([&] {
+            game.Step(.05);
+            return Said().find(word) != std::string::npos;
+        });
     }
 
     TestGame game;
@@ -176,8 +179,7 @@ TEST_F(MultiplayerRoad, TheOwnServerKnowsItsPlayerWithoutTheRightKey) {
         App::net->session->Disconnect(eNetSessionDisconnectType::ES_CLOSED);
         ASSERT_TRUE(game.Reach("MPUserSignInState"));
         game.Do("tap MainMenu/Enter");
-        for (int i = 0; i < 500 && !game.Reach("MPWorldState", .05); ++i) usleep(10'000);
-        ASSERT_EQ(game.Current(), "MPWorldState") << Said();
+        ASSERT_TRUE(HappensSoon([&] { return game.Reach("MPWorldState", .05); })) << Said();
         EXPECT_EQ(App::net->player->data->netId, player);
     }
 }
@@ -206,8 +208,7 @@ TEST_F(MultiplayerRoad, AServerThatWasPutBackToAnOlderDayLocksNobodyOut) {
     EXPECT_NE(App::net->player->data->netId, player);
 
     exchange(older, newer);
-    for (int i = 0; i < 500 && !game.Reach("MPWorldState", .05); ++i) usleep(10'000);
-    ASSERT_EQ(game.Current(), "MPWorldState") << Said();
+    ASSERT_TRUE(HappensSoon([&] { return game.Reach("MPWorldState", .05); })) << Said();
     EXPECT_EQ(App::net->player->data->netId, player);
 }
 
@@ -223,6 +224,7 @@ TEST_F(MultiplayerRoad, ReadsWhereTheServersAreAsOneSetsOut) {
     EXPECT_EQ(App::currentMode, eGameMode::NONE);
 
     // A server that takes the connection and says nothing. Escape leads back all the time.
+    game.Do("patience .033");
     std::optional<Silence> silence(std::in_place);
     write((R"({"game": "http://127.0.0.1:)" + std::to_string(silence->port()) + "\"}").c_str());
     Register("Ulf");
@@ -258,9 +260,7 @@ TEST_F(MultiplayerRoad, GoesOnAfterAServersPoliteEnd) {
     ASSERT_EQ(std::system(("exec pkill -TERM -P " + std::to_string(getpid()) + " glimora-server").c_str()), 0);
     // The servers take their time, whatever the game's clock says.
     const auto reach = [this](const char* screen) {
-        for (int i = 0; i < 400; ++i, usleep(10'000))
-            if (game.Reach(screen, .05)) return true;
-        return false;
+        return HappensSoon([&] { return game.Reach(screen, .05); });
     };
     ASSERT_TRUE(reach("MPUserSignInState"));
     EXPECT_TRUE(reach("MPWorldState"));

@@ -44,6 +44,7 @@ TEST_F(OnlineShops, SellItemsAlsoToWhoeverLeavesBeforeTheAnswer) {
     ASSERT_TRUE(WaitFor([&] { return Held("ItemKibboChip") == chips + 1; }));
     EXPECT_EQ(player().coins, coins - MPItemDefs::Cost("ItemKibboChip"));
     game.Step(2);
+    game.Do("patience 0");
     game.Do("tap MainMenu/Buy");
     game.Do("open MPChallengeState");
     EXPECT_TRUE(WaitFor([&] { return Held("ItemKibboChip") == chips + 2; }));
@@ -81,6 +82,7 @@ TEST_F(OnlineShops, ALateAnswerBringsTheButtonsBack) {
     const std::string look = "AvatarThePresident";
     App::net->player->BuyAvatar(look);  // and wears it
     ASSERT_TRUE(WaitFor([&] { return player().avatarId == look; }));
+    game.Do("patience .033");
     const struct { const char *screen, *path, *button; std::string goods; } counters[] = {
         {"MPSalesmanZorvItems", "/session/buy-item", "Buy", *MPItemDefs::Name("ItemKibboChip")},
         {"MPSalesmanZorvCustomization", "/session/player-avatar/set-active", "Use",

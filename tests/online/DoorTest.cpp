@@ -1,6 +1,7 @@
 #include "profile/SaveDataController.h"
 #include "server/store/Store.h"
 #include "tests/online/OnlineGame.h"
+#include "tests/support/HappensSoon.h"
 #include "tests/support/HttpRelay.h"
 #include "tests/support/OpenServer.h"
 
@@ -26,10 +27,11 @@ protected:
     // Servers take their own time, whatever the game's clock says.
     void ExpectToRead(const std::string& words) {
         std::string said;
-        for (int i = 0; i < 500 && said.find(words) == std::string::npos; ++i, usleep(10'000)) {
+        HappensSoon([&] {
             game.Step(.1);
             said = game.Do("tree MPRegisterUsername/MenuBar/Dialogue");
-        }
+            return said.find(words) != std::string::npos;
+        });
         EXPECT_THAT(said, HasSubstr(words));
     }
 
@@ -56,7 +58,7 @@ TEST_F(Door, SaysWhyTheOwnServerCantStart) {
 TEST_F(Door, SaysWhyItStaysClosedAndOpensAsSoonAsTheServerIsThere) {
     const TemporaryFolder data;
     SetEvents(data);
-    OpenServer::TakeFreePort(data);
+    OpenServer::SetUp(data, FreePort());
     std::optional<OpenServer> server(std::in_place, data, "127.0.0.1");
     const Json::Value right = Json::Value::parse(server->servers());
     Json::Value otherKey = right;
@@ -71,8 +73,7 @@ TEST_F(Door, SaysWhyItStaysClosedAndOpensAsSoonAsTheServerIsThere) {
     ExpectToRead("Nobody opens at 127.0.0.1:");
     game.Do("key Space");  // doesn't turn back
     server.emplace(data, "127.0.0.1");
-    for (int i = 0; i < 300 && !game.Reach("MPWorldState", .1); ++i) usleep(10'000);
-    EXPECT_EQ(game.Current(), "MPWorldState");
+    EXPECT_TRUE(HappensSoon([&] { return game.Reach("MPWorldState", .1); }));
 }
 
 // A laptop that wakes up in another network: its connections still look open, but nobody is at the other end.
@@ -87,6 +88,7 @@ TEST_F(OnlineGame, OnePressLeadsBackFromAnotherNetwork) {
     game->Do("online Ulf");
     game->Do("open MPWorldState");
     Step(1);
+    game->Do("patience 0");
     line.Abandon();
     ASSERT_TRUE(Reach("MPUserSignInState"));
     Step(1);

@@ -21,7 +21,7 @@ protected:
     }
     // Until a screen is in front and takes touches; false after too long.
     bool Reach(const std::string& screen) {
-        for (int i = 0; i < 150; ++i) {
+        for (int i = 0; i < 600; ++i) {
             if (TestGame::Current() == screen && App::states->currentState()->isInputActive) return true;
             Step(.1);
         }

@@ -13,7 +13,8 @@ TEST(OpenServer, FriendsKeepTheirAccountsWhereverItMoves) {
     const TemporaryFolder folder;
     const auto before = folder / "before", after = folder / "after";
     for (const auto& data : {before, after}) SetEvents(data);
-    OpenServer::TakeFreePort(before);
+    OpenServer::SetUp(before, FreePort());
+    OpenServer::SetUp(after);
 
     std::optional<OpenServer> server(std::in_place, before, "127.0.0.1");
     std::optional<GameProcess> a, b;

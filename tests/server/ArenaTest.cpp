@@ -21,8 +21,7 @@ protected:
         std::filesystem::copy(settings.config, config);
         Json::Value events = GameServer::Config(settings, "events").value();
         Json::Value& calendar = events["arena"]["calendar"];
-        calendar["first"] = Wire::Moment(std::floor(std::chrono::duration<double>(
-                                             std::chrono::system_clock::now().time_since_epoch()).count())).Give();
+        calendar["first"] = Wire::Moment(_beginning).Give();
         calendar["phases"] = Json::Value::parse(R"([
             {"phase": "ACTIVE", "minutes": 10}, {"phase": "GRACE_NO_NEW_BATTLES", "minutes": 0.5},
             {"phase": "GRACE_KICKOUT", "minutes": 1}, {"phase": "COOLDOWN", "minutes": 5},
@@ -37,6 +36,8 @@ protected:
     ~ArenaTest() override { Random::Override = nullptr; }
 
     void Pass(double seconds) { server->schedule.Advance(seconds); }
+    // Since the season began; some of it a busy machine has taken already.
+    void PassUntil(double minutes) { Pass(std::max(0., _beginning + minutes * kMinute - server->schedule.Now())); }
 
     static Task<std::string> SeasonOf(CrowdPlayer& player) {
         co_return (co_await player.Ask(GetArenas{})).events.at(0)["event_id"];
@@ -73,6 +74,10 @@ protected:
         co_await Fight(player, season);
         co_return co_await RankingOf(player, season);
     }
+
+private:
+    const double _beginning = std::floor(
+        std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count());
 };
 
 TEST_F(ArenaTest, ADeckIsBeatenWhileItsOwnerIsAway) {
@@ -117,18 +122,18 @@ TEST_F(ArenaTest, ASeasonEndsForEverybodyWhereverTheyAre) {
         }
         co_await Fight(*anna, season);
         ben->HangUp();  // is away
-        Pass(9.5 * kMinute);
+        PassUntil(9);
         CrowdFighter fighter(*cleo);  // is in a battle
         const int coupons = server->Get<Players>().records.Change(cleo->playerId).coupons = 100;
         co_await cleo->Ask(FightArenaBot{season, false, false});
         EXPECT_LT(server->Get<Players>().records.Find(cleo->playerId)->coupons, coupons);
         co_await fighter.Begin();
-        Pass(.6 * kMinute);
+        PassUntil(10.1);
         EXPECT_EQ((co_await anna->Hear(ES_ARENA_EVENT_PHASE_CHANGE))["current_phase"], "GRACE_NO_NEW_BATTLES");
         EXPECT_EQ(co_await CodeOf(*anna, FightArenaBot{season, true, false}), "ARENA_NOT_ACTIVE");
         const auto last = co_await RankingOf(*cleo, season);
         co_await cleo->Ask(ReadyForBattleMove{fighter.battleId});
-        Pass(.4 * kMinute);
+        PassUntil(10.55);
         while (!fighter.isOver()) co_await fighter.HearResult();
         EXPECT_EQ(fighter.outcome, FORCE_END);
         EXPECT_EQ(server->Get<Players>().records.Find(cleo->playerId)->coupons, coupons);

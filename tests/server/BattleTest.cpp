@@ -253,6 +253,7 @@ TEST_F(BattleTest, WhoeverDoesNotChooseIsPlayedAndWhoeverDisappearsLoses) {
 TEST_F(BattleTest, WhoSaysNothingHoldsNobodyUp) {
     Tell([&]() -> Task<void> {
         co_await Meet();
+        server->schedule.Step(0);  // only what the test lets pass
         const auto leaveAfter = [&](double seconds) -> Task<eMPBattleTurnResult> {
             co_await annas.Move(annas.Attack());
             server->schedule.Advance(seconds);
@@ -447,7 +448,8 @@ TEST_F(BattleTest, ALineThatBreaksForBothMakesNobodyAWinner) {
         co_await ben->Ask(RespondToFriendRequest{anna->playerId, true});
         for (const bool isBothLost : {true, false}) {
             co_await BeginDuel("PvF");
-            server->sessions.Of(anna->playerId)->heard = PlayTime::Now() - (isBothLost ? 10 : 0);
+            server->sessions.Of(anna->playerId)->heard =
+                PlayTime::Now() - (isBothLost ? 2 * settings.pingInterval : 0);
             ben->HangUp();
             co_await annas.HearResult();
             EXPECT_EQ(annas.outcome, isBothLost ? FORCE_END : WIN);

@@ -1,3 +1,5 @@
+#include <boost/asio/use_awaitable.hpp>
+
 #include "content/WalkingPace.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "net/wire/Battle.h"
@@ -6,6 +8,23 @@
 #include "tests/server/ServerTest.h"
 
 using Meeting = ServerTest;
+
+// Games tell again and again where their players are, as the first time may be too early for somebody who has just come.
+static boost::asio::awaitable<void> ComeIntoSight(CrowdPlayer& player, CrowdPlayer& other) {
+    bool isSeen = false;
+    const auto onSeen = other.onSeen;
+    other.onSeen = [&](const PositionRecord& record) {
+        if (onSeen) onSeen(record);
+        isSeen |= GuidText(record.id) == player.playerId && record.cell == player.cell;
+    };
+    boost::asio::steady_timer pause(co_await boost::asio::this_coro::executor);
+    for (int i = 0; i < 1000 && !isSeen; ++i, player.Stand()) {
+        pause.expires_after(std::chrono::milliseconds(60));
+        co_await pause.async_wait(boost::asio::use_awaitable);
+    }
+    EXPECT_TRUE(isSeen);
+    other.onSeen = onSeen;
+}
 
 TEST_F(Meeting, TwoSeeEachOtherComeWalkWaveAndLeave) {
     const auto anna = NewPlayer(), ben = NewPlayer();
@@ -21,7 +40,7 @@ TEST_F(Meeting, TwoSeeEachOtherComeWalkWaveAndLeave) {
 
         anna->cell = {36, 30};
         anna->Walk(eDirection::UP);
-        co_await ben->See(anna->playerId, {36, 31});
+        co_await ComeIntoSight(*anna, *ben);
 
         co_await ben->Ask(EmoteToRoom{"laughing"});
         EXPECT_EQ((co_await anna->Hear(ES_EMOTE_ROOM))["player_id"], ben->playerId);
@@ -99,6 +118,7 @@ TEST_F(Meeting, NobodyTakesPickupsFromAfar) {
         co_await anna->Enter("Anna");
         co_await ben->Enter("Ben");
         co_await carl->Enter("Carl");
+        server->schedule.Step(0);  // on a busy machine there would be time to walk
         std::vector<Wire::Value> pickups = anna->room.pickups;
         const auto fight = [&] { return carl->Ask(FightWildKibbo{carl->room.wild_kibboies.at(0)["wild_kibbo_id"]}); };
         const auto distance = [](Coord a, Coord b) { return std::abs(a.x - b.x) + std::abs(a.z - b.z); };
@@ -198,7 +218,7 @@ TEST_F(Meeting, NobodyWalksForAnother) {
                          {boost::asio::ip::address_v4::loopback(), server->positions.port()});
         anna->cell = {36, 30};
         anna->Walk(eDirection::UP);
-        co_await ben->See(anna->playerId, {36, 31});
+        co_await ComeIntoSight(*anna, *ben);
     });
     EXPECT_FALSE(isFooled);
 }

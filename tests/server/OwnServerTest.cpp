@@ -7,6 +7,7 @@
 
 #include "server/core/Claim.h"
 #include "tests/profile/TemporaryFolder.h"
+#include "tests/support/HappensSoon.h"
 
 // The server as a game starts it, with folders as the content packer lays them out.
 class OwnServerTest : public testing::Test {
@@ -16,7 +17,7 @@ protected:
         std::filesystem::create_directory_symlink(std::filesystem::absolute("server/config"), content / "config");
     }
     static std::string AddressOf(OwnServer& server) {
-        for (int i = 0; i < 1000 && server.address().empty(); ++i) usleep(10'000);
+        HappensSoon([&] { return !server.address().empty(); });
         return server.address();
     }
 
@@ -36,7 +37,7 @@ TEST_F(OwnServerTest, TwoGamesOfOneFolderMeetOnOneServer) {
         EXPECT_EQ(second.NewKeyFor("nobody"), std::nullopt) << "only the server's owner gets one";
     }
     // The one that served both has ended with its game. The other game notices, and starts one of its own.
-    for (int i = 0; i < 500 && !second.address().empty(); ++i) usleep(10'000);
+    EXPECT_TRUE(HappensSoon([&] { return second.address().empty(); }));
     second.Start();
     EXPECT_FALSE(AddressOf(second).empty());
 }

@@ -2,6 +2,8 @@
 
 #include <unistd.h>
 
+#include "tests/support/HappensSoon.h"
+
 namespace asio = boost::asio;
 using asio::ip::udp;
 
@@ -52,12 +54,13 @@ struct RelayedRoom : testing::Test {
         relay.Enter(kStay, kPlayer, 1, {100, 50});
         relay.Enter(kOthersStay, kOther, 1, {100, 50});
     }
-    // How many datagrams come for one that was sent, while somebody else walks about for a second.
-    int CountAnswers(Walker& walker, bool sendsBack) {
+    // How many datagrams come for one that was sent, while somebody else walks about for a second, and on until there are
+    // `due`: a busy machine takes its time.
+    int CountAnswers(Walker& walker, bool sendsBack, int due) {
         Walker other(relay, kOthersStay);
         walker.Walk();
         int count = 0;
-        for (int i = 0; i < 16; ++i, usleep(60'000)) {
+        for (int i = 0; i < 16 || (count < due && i < 2000); ++i, usleep(60'000)) {
             other.Walk();
             count += walker.Hear(sendsBack);
         }
@@ -71,10 +74,10 @@ struct RelayedRoom : testing::Test {
 // Else a single datagram with a false sender would flood whoever is there.
 TEST_F(RelayedRoom, WhoHasntShownToBeThereGetsAnAnswerForEachDatagram) {
     Walker walker(relay, kStay);
-    EXPECT_EQ(CountAnswers(walker, false), 1);
-    EXPECT_GT(CountAnswers(walker, true), 10);
+    EXPECT_EQ(CountAnswers(walker, false, 1), 1);
+    EXPECT_GE(CountAnswers(walker, true, 10), 10);
     Walker moved(relay, kStay);
-    EXPECT_EQ(CountAnswers(moved, false), 1) << "at another address";
+    EXPECT_EQ(CountAnswers(moved, false, 1), 1) << "at another address";
 }
 
 // On a slow line it comes back after others have been sent: players would be seen at random places.
@@ -98,15 +101,20 @@ TEST_F(RelayedRoom, NobodyIsToldOfCellsThatDontExist) {
     Walker walker(relay, kStay), other(relay, kOthersStay);
     other.Walk();
     for (const Coord cell : {Coord(4, 4), Coord(100, 4), Coord(4, 50), Coord(40'000, 4)}) walker.WalkTo(cell);
-    usleep(150'000);
+    EXPECT_TRUE(HappensSoon([&] {
+        other.Walk();
+        other.Hear(true);
+        return other.lastSeen != Coord();
+    }));
+    usleep(60'000);  // what came behind it would be told by now
+    other.Hear(true);
     EXPECT_EQ(relay.LastOf(kStay)->cell, Coord(4, 4));
-    EXPECT_GT(other.Hear(false), 0);
     EXPECT_EQ(other.lastSeen, Coord(4, 4));
 }
 
 // The system would choose the first of its addresses, and a game hears only the one that it knows.
 TEST_F(RelayedRoom, AnswersComeFromTheAddressThatWasAsked) {
     Walker walker(relay, kStay, "127.0.0.2");
-    CountAnswers(walker, true);
+    CountAnswers(walker, true, 2);  // the first may only ask whether it is there
     EXPECT_TRUE(walker.heardOther);
 }

@@ -4,17 +4,9 @@
 
 #include "server/accounts/Deeds.h"
 #include "tests/profile/TemporaryFolder.h"
+#include "tests/support/HappensSoon.h"
 #include "tools/crowd/CrowdPlayer.h"
 #include "tools/crowd/Story.h"
-
-// Waits for what a thread of the server does beside the test; on a busy machine that may take long.
-inline bool HappensSoon(const std::function<bool()>& hasHappened) {
-    static constexpr std::chrono::seconds kLongest(120);
-    const auto end = std::chrono::steady_clock::now() + kLongest;
-    while (!hasHappened() && std::chrono::steady_clock::now() < end)
-        std::this_thread::sleep_for(std::chrono::milliseconds(5));
-    return hasHappened();
-}
 
 // A server in a folder of its own, and players who know it over the wire alone, all on the test's thread.
 class ServerTest : public testing::Test {
@@ -70,7 +62,8 @@ protected:
     int TimesDone(eChallengeTagType deed, const std::string& which = "") { return _deeds[{deed, which}]; }
 
     TemporaryFolder folder;
-    ServerSettings settings{.data = folder.path(), .isWatched = false};
+    // Its players never say that they are still there.
+    ServerSettings settings{.data = folder.path(), .pingInterval = 1e6f, .isWatched = false};
     boost::asio::io_context context;
     std::optional<GameServer> server;
 

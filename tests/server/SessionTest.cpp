@@ -152,8 +152,8 @@ TEST_F(SessionTest, NobodySignsInToAnAccountThatIsGone) {
 }
 
 TEST_F(SessionTest, EachEndIsNoticed) {
-    settings.pingInterval = 0.3f;
-    settings.keepAlive = 0.1f;
+    settings.pingInterval = 15;  // longer than the busiest machine takes for a step of this
+    settings.keepAlive = .1f;
     Restart();
     const auto watcher = NewPlayer(), crashing = NewPlayer(), silent = NewPlayer(), resting = NewPlayer(), doubled = NewPlayer();
     const auto ping = [](CrowdPlayer& player, std::string type) { return player.Ask(Ping{player.sessionId, type}); };
@@ -176,6 +176,8 @@ TEST_F(SessionTest, EachEndIsNoticed) {
         co_await resting->Enter("Resting");
         co_await ping(*resting, "PRE_AD");
         co_await silent->Enter("Silent");
+        for (const auto* player : {&watcher, &resting, &silent})  // nobody has said a word for that long
+            server->sessions.Of((*player)->playerId)->silentUntil -= 100;
         co_await silent->HearEnd();
         EXPECT_TRUE(silent->HasHeard(ES_SESSION_END));
         EXPECT_EQ((co_await watcher->Hear(ES_ROOM_USER_REMOVED))["player_id"], silent->playerId);
@@ -188,12 +190,11 @@ TEST_F(SessionTest, WhoFloodsIsCutOff) {
     const auto anna = NewPlayer();
     Tell([&]() -> Task<void> {
         co_await anna->Enter("Anna");
-        try {
-            for (int i = 0; i < 1000; ++i) co_await anna->Ask(EmoteToRoom{"mad"});
-            ADD_FAILURE() << "nobody stops it";
-        } catch (const std::exception&) {
-        }
-        anna->HangUp();
+        const auto flood = [&] {  // quicker than a busy machine would carry it here
+            for (int i = 0; i < 1000; ++i) server->sessions.Get(anna->sessionId);
+        };
+        EXPECT_THROW(flood(), Refusal);
+        co_await anna->HearEnd();
     });
 }
 

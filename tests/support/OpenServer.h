@@ -8,8 +8,10 @@
 #include <csignal>
 #include <filesystem>
 #include <fstream>
+#include <optional>
 #include <string>
 
+#include "content/Json.h"
 #include "tests/support/FreePort.h"
 
 // A server that is open to friends, in a process of its own, until the test ends it as its owner would.
@@ -33,10 +35,13 @@ public:
     ~OpenServer() { End(); }
     OpenServer(const OpenServer&) = delete;
 
-    // With a port that nobody else on this machine uses. Comes before the first start.
-    static void TakeFreePort(const std::filesystem::path& data) {
+    // Comes before the first start. Without a port given, the server keeps its own. The games' time isn't the server's, so
+    // neither takes the other for gone.
+    static void SetUp(const std::filesystem::path& data, std::optional<int> port = {}) {
         std::filesystem::create_directories(data / "config");
-        std::ofstream(data / "config/server.json") << "{\"port\": " << FreePort() << '}';
+        Json::Value settings{{"ping_interval", 3600}, {"keep_alive", 3600}};
+        if (port) settings["port"] = *port;
+        std::ofstream(data / "config/server.json") << settings;
     }
     // What friends save as their servers.json. Empty if the server didn't start.
     const std::string& servers() const { return _servers; }

@@ -13,9 +13,11 @@ inline void NameServer(const std::filesystem::path& game, const std::string& add
     ReplaceFile(game / "servers.json", R"({"game": ")" + address + "\"}");
 }
 
-// Starts a server that the test holds, for the games in these folders.
+// Starts a server that the test holds, for the games in these folders. Its time passes only with theirs, by its Step: on a
+// busy machine it would take whoever stands still for gone.
 inline void ShareServer(OwnServer& server, const std::vector<std::filesystem::path>& games) {
     server.Start();
     while (server.IsStarting()) usleep(5000);
+    server.Step(0);
     for (const std::filesystem::path& game : games) NameServer(game, server.address());
 }

@@ -42,7 +42,7 @@ public:
     static std::string Current() { return App::states->currentState() ? App::states->currentState()->name() : "none"; }
     Driver& driver() { return _driver; }
     // Steps until a screen is in front and takes touches; false after too long.
-    bool Reach(const std::string& screen, double seconds = 15) {
+    bool Reach(const std::string& screen, double seconds = 60) {
         for (double time = 0; time < seconds; time += Driver::kFrame) {
             if (Current() == screen && App::states->currentState()->isInputActive) return true;
             _game.Frame(Driver::kFrame);

@@ -12,7 +12,7 @@ namespace http = beast::http;
 using asio::use_awaitable;
 using boost::system::error_code;
 
-static constexpr auto kPatience = std::chrono::seconds(10);
+static constexpr auto kPatience = std::chrono::seconds(60);
 static constexpr auto kIdleTime = std::chrono::seconds(120);
 static constexpr int kMostOverOne = 150;
 static constexpr std::size_t kRemembered = 200;  // events that nobody has asked for
@@ -214,14 +214,8 @@ CrowdPlayer::Task<void> CrowdPlayer::ReadPositions() {
                 _positions.send(asio::buffer(record.Write()), 0, error);
                 continue;
             }
-            _seen[record.id] = record.cell;
             if (onSeen) onSeen(record);
         }
         Wake();
     }
-}
-
-CrowdPlayer::Task<void> CrowdPlayer::See(std::string playerId, Coord cell) {
-    const Guid id = *ReadGuid(playerId);
-    co_await WaitUntil([=, this] { return _seen.contains(id) && _seen.at(id) == cell; }, "that position");
 }

@@ -58,8 +58,6 @@ public:
     void Walk(eDirection direction);  // one cell
     void Stand();                     // tells where one is
     std::uint8_t sequence() const { return _own.sequence; }  // of the next position told
-    // Until the player with that id is seen there.
-    Task<void> See(std::string playerId, Coord cell);
 
     std::string secret, playerId, sessionId;
     RoomJoinedResponse room;
@@ -88,7 +86,6 @@ private:
     boost::asio::steady_timer _news;
     bool _isWaiting = false, _hasEnded = false;  // the stream, after which nothing more is heard
     std::deque<PushedEvent> _heard;
-    std::map<Guid, Coord> _seen;
     PositionRecord _own;
     std::shared_ptr<bool> _isThere = std::make_shared<bool>(true);
 };

@@ -53,10 +53,11 @@ static constexpr double kTap = .1;
 static constexpr int kLongestArrival = 600;  // frames
 
 static constexpr std::chrono::milliseconds kTrueFrame(static_cast<int>(1000 * Driver::kFrame));
-static std::chrono::milliseconds patience = kTrueFrame;
+static constexpr std::chrono::seconds kUsualPatience(9);
+static std::chrono::milliseconds patience = kUsualPatience;
 
-// Servers live by the true time. Whoever waits for one waits no less than a player would, and the player's own server
-// follows the game's clock.
+// Servers live by the true time. However busy the machine is, what they answer at once comes within the frame, and the
+// player's own server follows the game's clock.
 static void KeepPaceWithServer() {
     if (!App::net) return;
     OwnServer* server = NetworkDefs::servers.isOwnGame ? Services::Get().ownServer.get() : nullptr;
@@ -72,9 +73,11 @@ Driver::Driver(Game& game) : _game(game) {
     Display::drawsFrames = false;
     AudioDevice::Get().SetHeard(false);
     AssetBundleController::longestInAFrame = std::chrono::hours(1);
+    OwnServer::longestEnd = std::chrono::hours(1);  // it would still write where the next run begins
     Engine::Get().clock.SetUtcSeconds(kNoon);
     Engine::Get().input.Add(KeepPaceWithServer);
     WatchPurse();
+    patience = kUsualPatience;
 }
 
 static std::string DescribeProfile() {

@@ -35,7 +35,8 @@
 //   again GROUP                   shows hints anew: "arena", "trades", "gutterglade" ... see HintsAgain.cpp
 //   profile                       what the player owns, and where they are
 //   relay PORT                    sends positions to that port of this machine, and tells where they went before
-//   patience SECONDS              for how long a frame waits for a server's answer, by the true time
+//   patience SECONDS              for how long a frame waits for a server's answer, by the true time (9); .033 shows what
+//                                 players see of a slow one
 //   room                          who and what is in the online world's room
 //   shot FILE.png
 //   hear [FILE.wav]               writes all that is heard from now on to the file; without one, no longer

@@ -232,6 +232,11 @@ void GameServer::Run(const std::function<void()>& work) {
     Finish({}, nullptr);
 }
 
+void GameServer::WhenDone(std::function<void(bool isSaved)> done) {
+    store.KeepOrder();
+    store.Commit([this, done = std::move(done)](bool isSaved) { _home->AfterNews([=] { done(isSaved); }); });
+}
+
 void GameServer::Finish(HttpAnswer answer, const HttpServer::Respond& respond) {
     store.Commit([this, answer = std::move(answer), respond, asking = std::exchange(_asking, {}),
                   pushes = std::exchange(_pushes, {})](bool isSaved) mutable {

@@ -95,6 +95,9 @@ public:
     // Does something that no request asked for: whole or not at all, like one.
     void Run(const std::function<void()>& work);
 
+    // Calls once all that has been done is on the disk, and what players hear of it on the line to them.
+    void WhenDone(std::function<void(bool isSaved)> done);
+
     // For the settings of a service: server.Config("events").As<ArenaRules>("/arena").
     const SettingsFile& Config(const std::string& name);
     static SettingsFile Config(const ServerSettings& settings, const std::string& name) {

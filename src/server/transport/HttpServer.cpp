@@ -220,6 +220,11 @@ HttpServer::~HttpServer() {
     _thread.join();
 }
 
+void HttpServer::AfterNews(std::function<void()> work) {
+    // What comes while a stream still writes goes out one turn later.
+    asio::post(*_common.context, [this, work = std::move(work)] { asio::post(*_common.context, work); });
+}
+
 bool HttpServer::Guest::MayAsk(std::size_t length) {
     static constexpr std::size_t kUsual = 4 << 10;
     const auto more = static_cast<float>(length / kUsual);

@@ -52,6 +52,8 @@ public:
     ~HttpServer();
 
     unsigned short port() const { return _acceptor.local_endpoint().port(); }
+    // Runs that on the network's thread, once all that the streams were given before is on the line.
+    void AfterNews(std::function<void()> work);
 
     // Who asks: the strangers behind one address, or a player there who is signed in. Each of their connections holds it.
     struct Guest;
