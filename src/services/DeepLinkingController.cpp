@@ -98,8 +98,8 @@ eDeepLinkError DeepLinkingController::TryDeepLinkGoToState(std::string goTo, std
     const Link link{goTo, productId, worldLocation, worldEntrance};
     StateBase* current = App::states->currentState();
     if (App::currentMode == eGameMode::NONE) {
-        if (current->name() == "MainMenuState") PressMainMenuButton(link);
         Await(link);
+        if (current->name() == "MainMenuState") PressMainMenuButton();
     } else if (current->name() == "WorldState" && !worldLocation.empty() &&
                worldLocation != SharedStatInfo::worldInfo->worldID) {
         MoveInCampaign(link);
@@ -122,16 +122,19 @@ void DeepLinkingController::Await(const Link& link) {
 
 void DeepLinkingController::TransitionInCompleteHandler() {
     const std::string& current = App::states->currentState()->name();
-    if (current == "MainMenuState") return PressMainMenuButton(_waiting);
+    if (current == "MainMenuState") return PressMainMenuButton();
     if (current != (IsMultiplayerState(_waiting.goTo) ? "MPWorldState" : "WorldState")) return;
     const Link link = _waiting;
     TryDeepLinkGoToState(link.goTo, link.productId, link.worldLocation, link.worldEntrance);
 }
 
-void DeepLinkingController::PressMainMenuButton(const Link& link) {
-    const bool isMultiplayer = IsMultiplayerState(link.goTo);
-    if (!isMultiplayer && !link.worldLocation.empty()) {
-        PlayerDefs::SetNormalWorldLocation(link.worldLocation, link.worldEntrance);
+// Once. Whoever comes back from there hasn't got in, or has thought better of it.
+void DeepLinkingController::PressMainMenuButton() {
+    if (std::exchange(_waiting.hasLeftMenu, true))
+        return App::states->OnTransitionInComplete.Remove(this, &DeepLinkingController::TransitionInCompleteHandler);
+    const bool isMultiplayer = IsMultiplayerState(_waiting.goTo);
+    if (!isMultiplayer && !_waiting.worldLocation.empty()) {
+        PlayerDefs::SetNormalWorldLocation(_waiting.worldLocation, _waiting.worldEntrance);
         App::saveData->Save(eSaveDataType::PLAYER);
     }
     App::states->Get<MainMenuState>()->DeepLinkToState(isMultiplayer);

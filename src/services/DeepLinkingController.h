@@ -23,12 +23,13 @@ public:
 private:
     struct Link {
         std::string goTo, productId, worldLocation, worldEntrance;
+        bool hasLeftMenu = false;
     };
 
     static eDeepLinkError Check(const std::string& goTo, const StateBase* target);
     static eDeepLinkError CheckProduct(const std::string& productId);
     static bool IsPlaceValid(const std::string& location, const std::string& entrance);
-    void PressMainMenuButton(const Link& link);
+    void PressMainMenuButton();
     void MoveInCampaign(const Link& link);
     void Await(const Link& link);
     void TransitionInCompleteHandler();

@@ -84,6 +84,25 @@ TEST_F(StartUp, ALinkIsFollowedAsSoonAsAScreenCanTakeIt) {
     EXPECT_EQ(AppEvents::launchLink, "");
 }
 
+TEST_F(StartUp, ALinkLeadsNobodyOnlineWhoTurnsBack) {
+    TestGame game;
+    Answer(game);
+    ASSERT_TRUE(game.Reach("TermsOfServiceState"));
+    game.Do("sample");
+    App::states->ChangeTo("MainMenuState");
+    ASSERT_TRUE(game.Reach("MainMenuState"));
+    std::ofstream(game.profile() / "servers.json") << R"({"game": "http://127.0.0.1:1"})";  // nobody is there
+    game.Do("link glimora://mail/?GoTo=MPGachaState");
+    ASSERT_TRUE(game.Reach("MPTutorialPopupState"));  // what shall the others call you?
+    game.Step(2);
+    for (int press = 0; press < 5 && game.Current() != "MainMenuState"; ++press) {
+        game.Do("key Escape");
+        game.Step(1);
+    }
+    game.Step(5);
+    EXPECT_EQ(game.Current(), "MainMenuState");
+}
+
 TEST_F(StartUp, LinksOpenOnlyWhatIsListed) {
     TestGame game;
     Answer(game);
