@@ -47,7 +47,9 @@ TEST(Online, KeysPressedTooSoonLeadToTheAnswerAllTheSame) {
     players.b->Do("open MPFriendState");
     Await(players, *players.b, "Ulf");
     players.Step(1);
+    players.b->Do("patience 0");
     for (int press = 0; press < 3; ++press) players.b->Do("key Return");  // "Accept" is still on its way
+    players.b->Do("patience 9");
     players.Step(1);
     for (int press = 0; press < 2; ++press) players.b->Do("key Return");
     Await(players, *players.b, "\"Online\"");
