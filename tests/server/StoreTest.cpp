@@ -301,6 +301,37 @@ TEST(Store, GoesOnWithItsCopyWhereAHalfMovedLogBreaks) {
     }
 }
 
+// SQLite also logs pages that are in the end what they were, and those are in the file without having been moved.
+TEST(Store, ABrokenLogOfWhichNothingWasMovedLosesOnlyItsEnd) {
+    const TemporaryFolder running, cut;
+    static constexpr int kPurses = 5000, kStep = 50;
+    {
+        Bank bank(running.path());
+        for (int i = 0; i < kPurses; ++i) bank.purses.Add(std::to_string(i), {});
+        ASSERT_TRUE(bank.Commit());
+    }
+    Bank bank(running.path());
+    for (int i = 0; i < kPurses; i += kStep) {
+        bank.purses.Change(std::to_string(i)).coins = 1;
+        ASSERT_TRUE(bank.Commit());
+        if (i != kPurses / 2) continue;
+        SQLite::Database visitor(running / "bank.db", SQLite::OPEN_READWRITE);
+        for (int turn = 0; turn < 2; ++turn)
+            visitor.exec("update purse set sum = -sum where place = " + std::to_string(kPurses));
+    }
+    for (const char* file : {"bank.db", "bank.db-wal", "bank.db.good"})
+        std::filesystem::copy_file(running / file, cut / file);
+    std::fstream log(cut / "bank.db-wal", std::ios::in | std::ios::out | std::ios::binary);
+    log.seekp(static_cast<std::streamoff>(std::filesystem::file_size(cut / "bank.db-wal") / 4));
+    log << "Anna was here";
+    log.close();
+
+    EXPECT_FALSE(Store::RestoreDamaged(cut / "bank.db"));
+    Bank after(cut.path());
+    EXPECT_EQ(after.purses.Find("0")->coins, 1);
+    EXPECT_EQ(after.purses.Find(std::to_string(kPurses - kStep))->coins, 0);
+}
+
 TEST(Store, ADamagedCopyTakesThePlaceOfNothing) {
     const TemporaryFolder folder;
     { Bank bank(folder.path()); }

@@ -161,6 +161,10 @@ struct LogSum {
 // The log holds pages, each behind a few numbers: its place in the file, whether a commit ends with it, to which log it
 // belongs, and the sum. SQLite goes on with all commits before the first fault. Of what comes behind it, some pages may have
 // reached the file already when the power went, and others not: then the whole is as it has never been.
+//
+// A logged page that is in the file proves no move by itself: SQLite also logs a few that are in the end what they were. But
+// it moves them in the order of their places, so that the first one is there before any other. The disk may have an order of
+// its own; then it soon has more of them than those few.
 static bool IsHalfMoved(const std::filesystem::path& file) {
     static constexpr std::size_t kHeader = 32, kNumbers = 24;
     std::ifstream log(file.string() + "-wal", std::ios::binary), pages(file, std::ios::binary);
@@ -176,20 +180,27 @@ static bool IsHalfMoved(const std::filesystem::path& file) {
     const auto read = [](std::ifstream& from, std::string& to) {
         return from.read(to.data(), static_cast<std::streamsize>(to.size())).good();
     };
-    bool isSound = true, isMoved = false;
-    int commits = 0;  // from the first fault on. One may be what the power cut interrupted
+    bool isSound = true, hasLaterOnes = false;
+    int commits = 0;                         // from the first fault on. One may be what the power cut interrupted
+    std::map<std::uint32_t, bool> isInFile;  // the logged pages by their places
     while (size > 0 && read(log, logged)) {
         const bool isOfThisLog = logged.compare(8, 8, header, 16, 8) == 0;  // others are left from earlier ones
         sum.Add(logged, 0, 8, isBigEndian);
         sum.Add(logged, kNumbers, size, isBigEndian);
         isSound = isSound && isOfThisLog && sum == LogSum::At(logged, 16);
-        if (isSound || !isOfThisLog) continue;
-        commits += NumberAt(logged, 4) > 0;
+        if (!isOfThisLog) continue;
+        const std::uint32_t place = NumberAt(logged, 0);
         pages.clear();
-        pages.seekg(static_cast<std::streamoff>((NumberAt(logged, 0) - 1) * size));
-        isMoved = isMoved || (read(pages, page) && logged.ends_with(page));
+        pages.seekg(static_cast<std::streamoff>((place - 1) * size));
+        const bool isThere = read(pages, page) && logged.ends_with(page);
+        isInFile[place] |= isThere;
+        if (isSound) continue;
+        commits += NumberAt(logged, 4) > 0;
+        hasLaterOnes |= isThere;
     }
-    return isMoved && commits > 1;
+    if (!hasLaterOnes || commits < 2) return false;
+    const auto inFile = std::ranges::count(isInFile | std::views::values, true);
+    return isInFile.begin()->second || inFile * 20 > std::ssize(isInFile);
 }
 
 // ---- The whole
