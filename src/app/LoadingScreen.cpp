@@ -16,8 +16,9 @@ void LoadingScreen::SetNeeded(bool isNeeded) {
 void LoadingScreen::OnUpdate() {
     const Clock& clock = Engine::Get().clock;
     SceneObject& picture = *object().Find("Picture");
-    float& alpha = picture.Get<CanvasGroup>()->alpha;
     const bool isDue = _isNeeded && clock.realTime >= _since + kMoment;
+    if (!isDue && !picture.isActive()) return;
+    float& alpha = picture.Get<CanvasGroup>()->alpha;
     alpha = std::clamp(alpha + (isDue ? 1 : -1) * clock.realDelta / kFade, 0.0f, 1.0f);
     picture.SetActive(alpha > 0);
     Spin(*picture.Find("Spinner"), clock.realDelta);
