@@ -25,6 +25,7 @@ void GenericPopupState::SetDisplayValues(std::string text, std::vector<std::stri
     _showCouponHolder = showCouponHolder;
     _dangerousButton = 0;
     allowBackingOut = false;
+    ButtonClickedEvent.Clear();  // who asked before hears no answers to this
     Show();
 }
 
@@ -44,12 +45,6 @@ void GenericPopupState::Activate(SceneObject& container, Transition transInInfo)
     Start(ActivateComplete());
 }
 
-void GenericPopupState::Deactivate(Transition transOutInfo) {
-    App::states->SwitchEndedEvent.Remove(this, &GenericPopupState::Open);
-    ButtonClickedEvent.Clear();
-    StateBase::Deactivate(std::move(transOutInfo));
-}
-
 void GenericPopupState::AddEvents() {
     if (popup()) Listen(popup()->ButtonClickedEvent, &GenericPopupState::ButtonClickedHandler);
 }
@@ -65,39 +60,30 @@ void GenericPopupState::GenericBackButtonPressed(int) {
 
 void GenericPopupState::Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn,
                             Callback<int> answered) {
-    AskAndStay(std::move(text), std::move(buttons), showCloseBtn,
-               {this, [answered = std::move(answered)](int buttonIndex) {
-                    App::states->ClosePopup();
-                    answered(buttonIndex);
-                }});
+    const auto close = [answered = std::move(answered)](int buttonIndex) {
+        App::states->ClosePopup();
+        answered(buttonIndex);
+    };
+    // The popup itself may close once more before it asks this.
+    AskAndStay(std::move(text), std::move(buttons), showCloseBtn, {App::states, close});
 }
 
 void GenericPopupState::AskAndStay(std::string text, std::vector<std::string> buttons, bool showCloseBtn,
                                    Callback<int> answered) {
     SetDisplayValues(std::move(text), std::move(buttons), showCloseBtn, false, false);
-    ButtonClickedEvent.Remove(this, &GenericPopupState::AnswerHandler);
     ButtonClickedEvent.Add(this, &GenericPopupState::AnswerHandler);
     _answered = std::move(answered);
-    Open();
-}
-
-// A question that comes while the last one is closing has to wait until the screen beneath is back.
-void GenericPopupState::Open() {
-    App::states->SwitchEndedEvent.Remove(this, &GenericPopupState::Open);
-    const bool isClosing = IsTransitioningOut() || (!IsActive() && App::states->currentState() == this);
-    if (isClosing) App::states->SwitchEndedEvent.Add(this, &GenericPopupState::Open);
-    else if (!IsActive()) App::states->OpenPopup(name());
+    App::states->OpenPopup(name());
 }
 
 Steps GenericPopupState::Wait(std::string text) {
     SetDisplayValues(std::move(text), {}, false, true, false);
-    Open();
+    App::states->OpenPopup(name());
     co_await Until([this] { return isInputActive; });
 }
 
 void GenericPopupState::Tell(std::string text) {
     SetDisplayValues(std::move(text), {}, true, false, false);
-    ButtonClickedEvent.Remove(this, &GenericPopupState::GenericBackButtonPressed);
     ButtonClickedEvent.Add(this, &GenericPopupState::GenericBackButtonPressed);
 }
 

@@ -11,7 +11,7 @@ class GenericPopupUI;
 // on; 0 is the close button or the back key.
 class GenericPopupState : public StateBase {
 public:
-    Event<int> ButtonClickedEvent;
+    Event<int> ButtonClickedEvent;  // until SetDisplayValues begins another question
     bool allowBackingOut = false;  // the back key closes it even without a close button
 
     void SetDisplayValues(std::string text, std::vector<std::string> buttons, bool showCloseBtn, bool showWaiting,
@@ -34,13 +34,10 @@ public:
 
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
-    // Nobody who asked hears the answers to later questions.
-    void Deactivate(Transition transOutInfo) override;
     void AddEvents() override;
 
 private:
     GenericPopupUI* popup() const;
-    void Open();
     void Show();
     void AnswerHandler(int buttonIndex);
 

@@ -7,6 +7,7 @@
 #include "engine/templates/ComponentType.h"
 
 static constexpr double kLongestWaitForPictures = 3;  // seconds
+static constexpr float kShortestPop = .1f;
 
 const std::string& StateBase::name() const { return ComponentType::Of(*this)->name(); }
 
@@ -164,7 +165,6 @@ Steps StateBase::RunTransition(eTransitionDirection direction, Transition info, 
         TransitionInComplete();
         co_return;
     }
-    // The screen stack hears of it while the screen still has its old status.
     TransitionOutComplete();
     status = outEndStatus;
     if (status == eStateStatus::CACHED) DestroyCache();
@@ -175,10 +175,14 @@ Steps StateBase::TransitionPop(eTransitionDirection direction, PopTransInfo info
     if (!_ui) co_return;
     const bool isIn = direction == eTransitionDirection::IN;
     _ui->object().transform().SetLocalScale(isIn ? info.from : info.to);
-    co_await ScaleTo(_ui->object(), isIn ? info.to : info.from, info.duration)
-        .SetEase(isIn ? Ease::OutBack : Ease::InBack)
-        .SetRealTime()
-        .Done();
+    Tween pop = ScaleTo(_ui->object(), isIn ? info.to : info.from, info.duration)
+                    .SetEase(isIn ? Ease::OutBack : Ease::InBack)
+                    .SetRealTime();
+    if (!isIn) {  // what its answer leads to needn't wait for all of it
+        co_await pop.Reached(kShortestPop);
+        if (App::states->IsNextWaiting()) pop.Kill();
+    }
+    co_await pop.Done();
 }
 
 glm::vec3 StateBase::SlideOffset(eDirection direction) const {

@@ -8,6 +8,7 @@
 #include "app/MainCanvas.h"
 #include "app/ScreenList.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Guard.h"
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
 #include "engine/runtime/Runtime.h"
@@ -15,11 +16,6 @@
 #include "engine/templates/Templates.h"
 
 REGISTER_COMPONENT(StateController);
-
-template <class T>
-static void AddOnce(std::vector<T>& list, T value) {
-    if (std::ranges::find(list, value) == list.end()) list.push_back(value);
-}
 
 void StateController::OnCreate() {
     _mainCanvas = Engine::Get().Find("MainCanvas")->Get<MainCanvas>();
@@ -33,7 +29,6 @@ void StateController::Register(const char* name, const char* scene) {
     auto* state = dynamic_cast<StateBase*>(made.get());
     object().Attach(std::move(made));
     state->TransitionInCompleteEvent.Add(this, &StateController::TransitionInCompleteHandler);
-    state->TransitionOutCompleteEvent.Add(this, &StateController::TransitionOutCompleteHandler);
     _states.emplace_back(state, scene);
 }
 
@@ -54,117 +49,66 @@ void StateController::SetStartingState() {
 // --- switching -------------------------------------------------------------------------------------------------------
 
 void StateController::Set(const std::string& name, Transition outInfo, Transition inInfo, bool addToBackStack,
-                          eStateAction action, Callback<> onCloseComplete) {
+                          eStateAction action) {
     StateBase* target = Get(name);
     if (!target) throw std::logic_error("there is no screen " + name);
+    Start(InTurn(SwitchTo(target, std::move(outInfo), std::move(inInfo), addToBackStack, action), action));
+}
+
+void StateController::SetBack(Transition outInfo, Transition inInfo, eStateAction action) {
+    Start(InTurn(SwitchBack(std::move(outInfo), std::move(inInfo), action), action));
+}
+
+// Each switch finds the screens as the one before has left them. Only one that closes everything waits for none: it
+// ends those that were asked for earlier.
+Steps StateController::InTurn(Steps change, eStateAction action) {
+    const int turn = ++_lastTurn;
+    if (action == eStateAction::DEACTIVATE_ALL) _turn = turn;
+    while (_turn < turn) co_await NextFrame();
+    try {
+        if (_turn == turn) co_await std::move(change);
+    } catch (...) {  // the next one may go well
+        ReportError(this, std::current_exception());
+    }
+    if (_turn == turn) ++_turn;
+}
+
+Steps StateController::SwitchTo(StateBase* target, Transition outInfo, Transition inInfo, bool addToBackStack,
+                                eStateAction action) {
     // A screen that is open can't open a second time above itself, and then the way back must stay as it is.
-    if ((target->IsActive() || IsOnTheWay(target)) && action == eStateAction::ADD_CURRENT_TO_CACHE) return SwitchEndedEvent();
+    if (target->IsActive() && action == eStateAction::ADD_CURRENT_TO_CACHE) co_return;
     if (action == eStateAction::DEACTIVATE_ALL) _backStack.clear();
-    // One that is closing gives way to another, above which the new one will stand, or from which it leads on.
-    StateBase* next = Next();
-    const bool isOther =
-        next && (action == eStateAction::ADD_CURRENT_TO_CACHE || next->status == eStateStatus::CACHED);
-    StateBase* former = isOther ? next : _currentState;
-    if (former && addToBackStack) Push(former);
+    if (_currentState && addToBackStack) {
+        if (_backStack.size() >= _kBackStackLimit) _backStack.erase(_backStack.begin());
+        _backStack.push_back(_currentState);
+    }
     target->lastChoices.clear();
-    StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));
+    co_await Switch(target, std::move(outInfo), std::move(inInfo), action);
 }
 
-bool StateController::IsOnTheWay(const StateBase* state) const {
-    return std::ranges::find(_statesWaitingToActivate, state) != _statesWaitingToActivate.end();
-}
-
-StateBase* StateController::Next() const {
-    const bool isStaying =
-        _currentState && _currentState->status != eStateStatus::DEACTIVE &&
-        std::ranges::find(_statesWaitingToDeactivate, _currentState) == _statesWaitingToDeactivate.end();
-    return isStaying || _statesWaitingToActivate.empty() ? nullptr : _statesWaitingToActivate.back();
-}
-
-void StateController::Push(StateBase* state) {
-    if (_backStack.size() >= _kBackStackLimit) _backStack.erase(_backStack.begin());
-    _backStack.push_back(state);
-}
-
-void StateController::SetBack(Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete) {
-    if (_backStack.empty()) return;
+Steps StateController::SwitchBack(Transition outInfo, Transition inInfo, eStateAction action) {
+    if (_backStack.empty()) co_return;
     StateBase* target = _backStack.back();
     _backStack.pop_back();
-    StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));
+    co_await Switch(target, std::move(outInfo), std::move(inInfo), action);
 }
 
-void StateController::ClosePopup() {
-    const bool isOpening =
-        !_statesWaitingToActivate.empty() && _statesWaitingToActivate.back()->status == eStateStatus::DEACTIVE;
-    if (isOpening) Start(ClosePopupOnceOpen(_statesWaitingToActivate.back()));
-    else SetBack(Pop(), nullptr, eStateAction::DEACTIVATE_CURRENT);
-}
-
-Steps StateController::ClosePopupOnceOpen(StateBase* popup) {
-    co_await Until([this] { return _statesWaitingToActivate.empty(); });
-    if (_currentState == popup && popup->IsActive()) SetBack(Pop(), nullptr, eStateAction::DEACTIVATE_CURRENT);
-}
-
-Steps StateController::SetBackFromPopup(Transition outInfo, Transition inInfo) {
-    DropLastFromBackStack();
-    co_await Unset(Pop(), nullptr);
-    SetBack(std::move(outInfo), std::move(inInfo), eStateAction::DEACTIVATE_CURRENT);
-}
-
-Steps StateController::Unset(Transition outInfo, Transition inInfo) {
-    if (_currentState) {
-        const int index = GetUILayerIndexForState(_currentState);
-        co_await Close(_currentState, std::move(outInfo));
-        DestroyIdleLayers();
-        StateBase* beneath = GetStateAtUILayerIndex(index - 1);
-        const bool wasTop = index >= static_cast<int>(_uiLayerToState.size()) - 1;
-        if (wasTop && beneath && beneath->status == eStateStatus::CACHED) beneath->Uncache(std::move(inInfo));
-    }
-    _currentState = GetStateAtUILayerIndex(static_cast<int>(_uiLayerToState.size()) - 1);
-}
-
-void StateController::StartSwitch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
-                                  Callback<> onCloseComplete) {
-    Start(Switch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete)));
-}
-
-Steps StateController::Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
-                              Callback<> onCloseComplete) {
-    // Below a popup that is closing stands the screen that is meant: it makes room once it is back, and nothing else is
-    // asked above it.
-    StateBase* returning = Next();
-    if (action == eStateAction::DEACTIVATE_CURRENT && returning && returning->status == eStateStatus::CACHED) {
-        co_await Until([this, returning] {
-            return !returning->IsActive() || (_currentState == returning && _statesWaitingToActivate.empty());
-        });
-        if (!returning->IsActive()) {
-            onCloseComplete();
-            co_return;
-        }
-    }
-    _statesWaitingToActivate.push_back(target);
+Steps StateController::Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action) {
+    const auto isCancelled = [this, turn = _turn] { return _turn != turn; };
     const int layerIndex = ChooseLayer(action);
 
     if (action == eStateAction::DEACTIVATE_CURRENT) co_await Close(_currentState, outInfo);
-    else if (action == eStateAction::DEACTIVATE_ALL) co_await CloseAll(target, outInfo);
+    else if (action == eStateAction::DEACTIVATE_ALL) co_await CloseAll(outInfo);
     else if (_currentState && _currentState->IsActive()) {
         if (!target->hideStateBellow) _currentState->SetTransitionedIntoPopup();
         co_await CacheState(_currentState, outInfo);
     }
-    // A switch that closes everything cancels those that were still under way.
-    const auto isCancelled = [this, target, &onCloseComplete] {
-        if (IsOnTheWay(target)) return false;
-        onCloseComplete();
-        SwitchEndedEvent();
-        return true;
-    };
     if (isCancelled()) co_return;
 
-    if (target->status == eStateStatus::CACHED) {
+    const bool isBelow = target->IsActive();
+    if (isBelow) {
         target->ShowUILayer();
         target->TransitionSetUp(inInfo);
-    } else if (layerIndex < static_cast<int>(_uiLayerToState.size())) {
-        _uiLayerToState[static_cast<std::size_t>(layerIndex)].layer->object().SetActive(true);
     }
     Runtime::HurryOn();
     co_await EndOfFrame();
@@ -174,80 +118,63 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     co_await EndOfFrame();
 
     if (isCancelled()) co_return;
-    co_await Open(target, std::move(inInfo), action, layerIndex);
-    std::erase(_statesWaitingToActivate, target);
-    if (_statesWaitingToActivate.empty()) DestroyIdleLayers();
-    RefreshVisibleLayers();
-    target->SetAsCurrentComplete();
-    onCloseComplete();
-    SwitchEndedEvent();
-}
-
-Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction action, int layerIndex) {
+    if (!isBelow) co_await SetScene(target);
+    if (isCancelled()) co_return;
     _currentState = target;
-    if (target->status == eStateStatus::CACHED) {
+    if (isBelow) {
         target->Uncache(std::move(inInfo));
+    } else if (!Guard(this, [&] { Open(target, std::move(inInfo), layerIndex); })) {
+        // Without what it is to show it would never let go of the player.
+        co_await SwitchBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
         co_return;
     }
+    DestroyIdleLayers();
+    RefreshVisibleLayers();
+    target->SetAsCurrentComplete();
+}
+
+Steps StateController::SetScene(StateBase* target) {
     const auto registered = std::ranges::find(_states, target, &std::pair<StateBase*, std::string>::first);
-    if (!registered->second.empty()) {
-        Engine::Get().ClearScene();
-        Runtime::HurryOn();
-        co_await NextFrame();
-        Templates::Instantiate("World/Scenes/" + registered->second, nullptr);
-    }
-    if (layerIndex >= static_cast<int>(_uiLayerToState.size())) layerIndex = ChooseLayer(action);
+    if (registered->second.empty()) co_return;
+    Engine::Get().ClearScene();
+    Runtime::HurryOn();
+    co_await NextFrame();
+    Templates::Instantiate("World/Scenes/" + registered->second, nullptr);
+}
+
+void StateController::Open(StateBase* target, Transition inInfo, int layerIndex) {
+    for (Layer& layer : _uiLayerToState)
+        if (layer.state == target) layer.state = nullptr;  // where it has just closed
     Layer& place = _uiLayerToState[static_cast<std::size_t>(layerIndex)];
+    place.state = target;
+    place.layer->object().SetActive(true);
     place.layer->Reset();
-    if (target->IsActive()) co_return;
-    // Of two that open at once in the same place, the last one stays.
-    if (place.state && place.state->IsActive() && !place.state->IsTransitioningOut()) place.state->Deactivate(nullptr);
-    place.state = _currentState = target;  // a frame has passed, which took what was here for the current one
     place.layer->ShowLoadingScreen(target->showLoadingScreen);
-    try {
-        target->Activate(place.layer->uiContainer(), std::move(inInfo));
-    } catch (...) {  // without what it is to show it would never let go of the player
-        std::erase(_statesWaitingToActivate, target);
-        GoBack();
-        throw;
-    }
+    target->Activate(place.layer->uiContainer(), std::move(inInfo));
 }
 
 Steps StateController::Close(StateBase* state, Transition outInfo) {
-    if (!state || state->IsTransitioningOut()) co_return;
-    AddOnce(_statesWaitingToDeactivate, state);
+    if (!state || !state->IsActive()) co_return;
     state->Deactivate(std::move(outInfo));
-    while (!_statesWaitingToDeactivate.empty()) co_await NextFrame();
+    co_await Until([state] { return !state->IsActive(); });
 }
 
 Steps StateController::CacheState(StateBase* state, Transition outInfo) {
-    AddOnce(_statesWaitingToCache, state);
     state->Cache(outInfo);
-    while (outInfo && !_statesWaitingToCache.empty()) co_await NextFrame();
+    if (outInfo) co_await Until([state] { return state->status != eStateStatus::ACTIVE; });
 }
 
-Steps StateController::CloseAll(StateBase* target, Transition outInfo) {
-    _statesWaitingToActivate = {target};
-    _statesWaitingToDeactivate.clear();
-    _statesWaitingToCache.clear();
+Steps StateController::CloseAll(Transition outInfo) {
     for (const Layer& layer : _uiLayerToState) {
         if (!layer.state) continue;
         layer.state->StopTransition();
         layer.state->StopWaiting();
     }
     co_await Close(_currentState, std::move(outInfo));
-    for (const Layer& layer : std::vector(_uiLayerToState)) {
-        if (!layer.state || !layer.state->IsActive()) continue;
-        AddOnce(_statesWaitingToDeactivate, layer.state);
-        layer.state->Deactivate(nullptr);
-    }
-    co_await EndOfFrame();
-}
-
-void StateController::TransitionOutCompleteHandler(StateBase* state) {
-    std::erase(_statesWaitingToDeactivate, state);
-    std::erase(_statesWaitingToCache, state);
-    OnTransitionOutComplete();
+    const auto isOpen = [](const Layer& layer) { return layer.state && layer.state->IsActive(); };
+    for (const Layer& layer : std::vector(_uiLayerToState))
+        if (isOpen(layer)) layer.state->Deactivate(nullptr);
+    co_await Until([this, isOpen] { return std::ranges::none_of(_uiLayerToState, isOpen); });
 }
 
 void StateController::TransitionInCompleteHandler(StateBase* state) {
@@ -259,7 +186,7 @@ void StateController::TransitionInCompleteHandler(StateBase* state) {
 }
 
 void StateController::FillSilence() {
-    if (App::sound->hasSoundtrack() || !_statesWaitingToActivate.empty()) return;
+    if (App::sound->hasSoundtrack() || IsSwitching()) return;
     const auto isSilenceMeant = [](StateBase* state) { return state->IsActive() && state->IsSilenceMeant(); };
     if (std::ranges::any_of(_states | std::views::keys, isSilenceMeant)) return;
     App::sound->StopSoundtrack();  // else a track that fades out wouldn't begin again

@@ -20,9 +20,8 @@ enum class eStateAction : std::int32_t {
 class StateController : public Component {
 public:
     Event<> BackButtonEvent;
-    Event<> OnTransitionInComplete, OnTransitionOutComplete;
+    Event<> OnTransitionInComplete;
     Event<const std::string&> ScreenShownEvent;  // the name of a screen that has finished coming in
-    Event<> SwitchEndedEvent;                    // also after one that was refused or cancelled
     Event<> ReleaseMemoryEvent;                  // between two screens: let go of what nobody uses
 
     void OnCreate() override;
@@ -38,14 +37,11 @@ public:
         return nullptr;
     }
 
-    // Switches to a screen. Put its arguments in place first.
-    void Set(const std::string& name, Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action,
-             Callback<> onCloseComplete = {});
+    // Switches to a screen, once the switches before have ended. Put its arguments in place first.
+    void Set(const std::string& name, Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action);
     template <class T>
-    void Set(Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action,
-             Callback<> onCloseComplete = {}) {
-        Set(Get<T>()->name(), std::move(outInfo), std::move(inInfo), addToBackStack, action,
-            std::move(onCloseComplete));
+    void Set(Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action) {
+        Set(Get<T>()->name(), std::move(outInfo), std::move(inInfo), addToBackStack, action);
     }
     // The switches that most of the game uses.
     void ChangeTo(const std::string& name) { Set(name, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL); }
@@ -54,20 +50,16 @@ public:
     void GoBack() { SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }  // from where GoTo led
     void OpenAbove(const std::string& name) { Set(name, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE); }
     void OpenPopup(const std::string& name) { Set(name, nullptr, Pop(), true, eStateAction::ADD_CURRENT_TO_CACHE); }
-    void ClosePopup();  // one that is still opening closes once it is open
+    void ClosePopup() { SetBack(Pop(), nullptr, eStateAction::DEACTIVATE_CURRENT); }
 
     // Back to where the player came from, if anywhere.
-    void SetBack(Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete = {});
+    void SetBack(Transition outInfo, Transition inInfo, eStateAction action);
     // Forgets the newest way back: the next one leads past that screen.
     void DropLastFromBackStack() {
         if (!_backStack.empty()) _backStack.pop_back();
     }
     // On every screen keys begin as if it had just opened.
     void ForgetChoices();
-    // Closes the popup on top and goes back from the screen beneath it.
-    Steps SetBackFromPopup(Transition outInfo, Transition inInfo);
-    // Closes the top screen and uncovers the one beneath.
-    Steps Unset(Transition outInfo, Transition inInfo);
     // Lets the place where the player is be heard, unless something is. Whenever a screen has come in or a tune ended.
     void FillSilence();
     void FlashCurrentState(float outDuration);
@@ -84,6 +76,7 @@ public:
     float mainCanvasWidth() const;
     float mainCanvasHeight() const;
     std::size_t backStackSize() const { return _backStack.size(); }
+    bool IsNextWaiting() const { return _turn < _lastTurn; }  // a switch, for the one that runs
 
 private:
     struct Layer {
@@ -91,24 +84,21 @@ private:
         StateBase* state;
     };
 
-    bool IsOnTheWay(const StateBase* state) const;
-    StateBase* Next() const;  // what takes the place of the current screen, if that is closing
-    void Push(StateBase* state);
-    void StartSwitch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
-                     Callback<> onCloseComplete);
-    Steps Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
-                 Callback<> onCloseComplete);
-    Steps Open(StateBase* target, Transition inInfo, eStateAction action, int layerIndex);
-    Steps ClosePopupOnceOpen(StateBase* popup);
+    Steps InTurn(Steps change, eStateAction action);
+    bool IsSwitching() const { return _turn <= _lastTurn; }
+    Steps SwitchTo(StateBase* target, Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action);
+    Steps SwitchBack(Transition outInfo, Transition inInfo, eStateAction action);
+    Steps Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action);
+    Steps SetScene(StateBase* target);
+    void Open(StateBase* target, Transition inInfo, int layerIndex);
     Steps Close(StateBase* state, Transition outInfo);
-    Steps CloseAll(StateBase* target, Transition outInfo);
+    Steps CloseAll(Transition outInfo);
     Steps CacheState(StateBase* state, Transition outInfo);
     int ChooseLayer(eStateAction action);
     int AddLayer();
     void DestroyIdleLayers();
     void RefreshVisibleLayers();
     void TransitionInCompleteHandler(StateBase* state);
-    void TransitionOutCompleteHandler(StateBase* state);
 
     static constexpr std::size_t _kBackStackLimit = 20;
 
@@ -117,5 +107,5 @@ private:
     std::vector<StateBase*> _backStack;                        // oldest first
     StateBase* _currentState = nullptr;
     Ref<MainCanvas> _mainCanvas;
-    std::vector<StateBase*> _statesWaitingToActivate, _statesWaitingToDeactivate, _statesWaitingToCache;
+    int _turn = 1, _lastTurn = 0;  // of the switch that runs or comes next, and of the last that was asked for
 };

@@ -22,6 +22,7 @@ void UILayer::OnCreate() {
 }
 
 void UILayer::Reset() {
+    _transitionFadeCo.Stop();
     SetAlpha(*_transitionFadeImage, 0);
     SetAlpha(*_backgroundFadeImage, 0);
     ShowLoadingScreen(false);

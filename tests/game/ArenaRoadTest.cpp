@@ -34,10 +34,7 @@ TEST_F(ArenaRoad, TheEndOfASeasonFindsThePlayerInBattleAndInTheWorld) {
     game.Step(10);
     Later(30);
     Later(10);
-    for (int i = 0; i < 20 && TestGame::Current() != "MPArenaModeInfoState"; ++i) {
-        game.Do("key Space");
-        game.Reach("MPArenaModeInfoState", 1);
-    }
+    for (int i = 0; i < 20 && !game.Reach("MPArenaModeInfoState", 1); ++i) game.Do("key Space");
     ASSERT_TRUE(game.Reach("MPArenaModeInfoState")) << "the battle ends with the season, in " << TestGame::Current();
     game.Step(3);
     game.Do("open MPWorldState");

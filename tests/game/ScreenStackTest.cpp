@@ -18,9 +18,7 @@ static constexpr const char* kOther = "MPFriendState";
 
 struct Listener : Component {
     std::vector<int> pressed;
-    int closed = 0;
     void Press(int button) { pressed.push_back(button); }
-    void Close() { ++closed; }
 };
 
 class ScreenStack : public testing::Test {
@@ -47,8 +45,8 @@ TEST_F(ScreenStack, KnowsEveryScreenOnce) {
 
 TEST_F(ScreenStack, KeepsTheScreenBelowAPopupAndReturnsToIt) {
     listener.object().SurviveSceneLoads();
-    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
     OpenPopup({"Yes", "No"}, false);
+    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
     EXPECT_EQ(App::states->Get(kScreen)->status, eStateStatus::CACHED);
     game.Do("key Escape");  // nothing to close it with
     game.Do("tap Buttons/Button/Label");
@@ -72,8 +70,8 @@ TEST_F(ScreenStack, AClosedScreenHearsNothing) {
 // Or the next question's answer would delete a campaign.
 TEST_F(ScreenStack, NobodyHearsTheAnswersToLaterQuestions) {
     listener.object().SurviveSceneLoads();
-    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
     OpenPopup({"Delete it"}, false);
+    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
     Show(kOther);  // as after the end of a session
     OpenPopup({"OK"}, false);
     game.Do("tap Buttons/Button/Label");
@@ -153,8 +151,8 @@ TEST_F(ScreenStack, KeysGoOnWhereTheyLedAway) {
 
 TEST_F(ScreenStack, KeysBeginAtNothingThatDeletes) {
     listener.object().SurviveSceneLoads();
-    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
     OpenPopup({"Delete it"}, true);
+    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
     Popup().MarkDangerous(1);
     for (int press = 0; press < 2; ++press) {  // the first one only shows where one is
         game.Do("key Space");
@@ -197,13 +195,19 @@ TEST_F(ScreenStack, ASecondOpeningOfAPopupChangesNothing) {
 }
 
 TEST_F(ScreenStack, OfTwoSwitchesAtOnceTheLastWins) {
-    App::states->Set(kScreen, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL, {&listener, &Listener::Close});
-    App::states->Set(kOther, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL, {&listener, &Listener::Close});
+    App::states->ChangeTo(kScreen);
+    App::states->ChangeTo(kOther);
     EXPECT_TRUE(game.Reach(kOther));
     game.Step(2);
     EXPECT_EQ(game.Current(), kOther);
     EXPECT_FALSE(App::states->Get(kScreen)->IsActive());
-    EXPECT_EQ(listener.closed, 2);
+}
+
+TEST_F(ScreenStack, AScreenAboveAnotherCanTakeThePlaceOfAll) {
+    App::states->OpenAbove(kOther);
+    ASSERT_TRUE(game.Reach(kOther));
+    Show(kOther);
+    EXPECT_TRUE(App::states->currentState()->isInputActive);
 }
 
 // As when a session ends in the moment in which the world was to open.
@@ -370,6 +374,21 @@ TEST_F(ScreenStack, AQuestionCanBeAnsweredAsSoonAsItIsSeenAndClosedBefore) {
     }
 }
 
+// As a present's link does, whose answer comes in the moment of a press.
+TEST_F(ScreenStack, AQuestionThatComesTogetherWithAScreenLocksNobodyIn) {
+    for (int frame = 0; frame < 20; ++frame) {
+        SCOPED_TRACE("asked after " + std::to_string(frame) + " frames");
+        App::states->OpenAbove(kOther);
+        for (int i = 0; i < frame; ++i) game.Step(Driver::kFrame);
+        Popup().Ask("A question", {"OK"}, true, {});
+        ASSERT_TRUE(game.Reach("GenericPopupState"));
+        game.Do("key Escape");
+        ASSERT_TRUE(game.Reach(kOther));
+        App::states->GoBack();
+        ASSERT_TRUE(game.Reach(kScreen));
+    }
+}
+
 TEST_F(ScreenStack, RemembersTwentyScreensAtMost) {
     for (int i = 0; i < 25; ++i) {
         App::states->Set(i % 2 ? kScreen : kOther, nullptr, nullptr, true, eStateAction::DEACTIVATE_CURRENT);
@@ -406,6 +425,17 @@ TEST_F(ScreenStack, AQuestionWaitsForTheOneThatIsClosing) {
         EXPECT_EQ(game.Current(), kScreen) << seconds;
         EXPECT_EQ(App::states->backStackSize(), 0u) << seconds;
     }
+}
+
+TEST_F(ScreenStack, AQuestionCanBeAnsweredAfterOneThatWasClosedUnseen) {
+    listener.object().SurviveSceneLoads();
+    Popup().Ask("The first", {"Yes"}, false, {});
+    App::states->ClosePopup();
+    Popup().Ask("The second", {"No"}, false, {&listener, &Listener::Press});
+    game.Step(3);
+    game.TapText("No");
+    EXPECT_EQ(listener.pressed, std::vector{1});
+    EXPECT_TRUE(game.Reach(kScreen));
 }
 
 // As when a Kibbo faints online and the next one has to be chosen.

@@ -26,10 +26,8 @@ void FriendBattleInvites::AddEvents() {
 
 void FriendBattleInvites::Show(ePopup kind, const std::string& text, std::vector<std::string> buttons) {
     Popup().SetDisplayValues(text, std::move(buttons), true, kind == ePopup::WAITING, false);
-    if (_popup == ePopup::NONE) {
-        Popup().ButtonClickedEvent.Add(this, &FriendBattleInvites::PopupHandler);
-        App::states->OpenPopup(Popup().name());
-    }
+    Popup().ButtonClickedEvent.Add(this, &FriendBattleInvites::PopupHandler);
+    App::states->OpenPopup(Popup().name());
     _popup = kind;
 }
 

@@ -82,5 +82,6 @@ void IAPPurchasePopupState::DisplayErrorPopup() {
 
 void IAPPurchasePopupState::ErrorPopupClosedHandler(int) {
     _isDisplayingError = false;
-    App::states->Start(App::states->SetBackFromPopup(Pop(), nullptr));
+    App::states->ClosePopup();
+    App::states->ClosePopup();  // and this one, which is below
 }

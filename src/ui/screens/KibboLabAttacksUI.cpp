@@ -112,8 +112,8 @@ void KibboLabAttacksUI::AskAboutNoAttacks() {
 
 // Whoever gives up leaves the Kibbo as it was.
 void KibboLabAttacksUI::NoLearnedAttacksButtonClickedHandler(int buttonIndex) {
-    if (buttonIndex == 1) App::states->ClosePopup();
-    else App::states->Start(App::states->SetBackFromPopup(Fade(), Fade()));
+    App::states->ClosePopup();
+    if (buttonIndex != 1) App::states->GoBack();
 }
 
 void KibboLabAttacksUI::ForgetAttackAtIndex(int index) {
