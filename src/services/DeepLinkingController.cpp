@@ -99,7 +99,7 @@ eDeepLinkError DeepLinkingController::TryDeepLinkGoToState(std::string goTo, std
     StateBase* current = App::states->currentState();
     if (App::currentMode == eGameMode::NONE) {
         Await(link);
-        if (current->name() == "MainMenuState") PressMainMenuButton();
+        PressMainMenuButton();
     } else if (current->name() == "WorldState" && !worldLocation.empty() &&
                worldLocation != SharedStatInfo::worldInfo->worldID) {
         MoveInCampaign(link);
@@ -122,16 +122,15 @@ void DeepLinkingController::Await(const Link& link) {
 
 void DeepLinkingController::TransitionInCompleteHandler() {
     const std::string& current = App::states->currentState()->name();
-    if (current == "MainMenuState") return PressMainMenuButton();
+    // Whoever comes back there hasn't got in, or has thought better of it.
+    if (current == "MainMenuState")
+        return App::states->OnTransitionInComplete.Remove(this, &DeepLinkingController::TransitionInCompleteHandler);
     if (current != (IsMultiplayerState(_waiting.goTo) ? "MPWorldState" : "WorldState")) return;
     const Link link = _waiting;
     TryDeepLinkGoToState(link.goTo, link.productId, link.worldLocation, link.worldEntrance);
 }
 
-// Once. Whoever comes back from there hasn't got in, or has thought better of it.
 void DeepLinkingController::PressMainMenuButton() {
-    if (std::exchange(_waiting.hasLeftMenu, true))
-        return App::states->OnTransitionInComplete.Remove(this, &DeepLinkingController::TransitionInCompleteHandler);
     const bool isMultiplayer = IsMultiplayerState(_waiting.goTo);
     if (!isMultiplayer && !_waiting.worldLocation.empty()) {
         PlayerDefs::SetNormalWorldLocation(_waiting.worldLocation, _waiting.worldEntrance);

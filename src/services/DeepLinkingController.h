@@ -23,7 +23,6 @@ public:
 private:
     struct Link {
         std::string goTo, productId, worldLocation, worldEntrance;
-        bool hasLeftMenu = false;
     };
 
     static eDeepLinkError Check(const std::string& goTo, const StateBase* target);

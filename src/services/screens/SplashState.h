@@ -11,7 +11,6 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
     void Destroy() override;
-    eDeepLinkError IsDeepLinkingSafe() override { return eDeepLinkError::NONE; }
 
 private:
     void AskForPrivacyLaws();
