@@ -190,6 +190,10 @@ TEST_F(SettingsRulesTest, WhatAServerTakesAtItsStartCannotStopItLater) {
     if (server) Live();
 }
 
+TEST_F(SettingsRulesTest, WhoMisspellsARewardHearsOfItsNameAndNotOfTheAmount) {
+    EXPECT_NE(Start({{"events", Place("/arena/brackets/0/rewards/1/type"), "coin"}}).find("\"coin\""), std::string::npos);
+}
+
 TEST_F(SettingsRulesTest, NoServerStartsOnWhichNewcomersCannotPlay) {
     const Json::Value& first = shipped["worlds"]["worlds"][0];
     const std::pair<const char*, std::vector<Mistake>> cases[] = {

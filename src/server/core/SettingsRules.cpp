@@ -96,12 +96,12 @@ static std::string Gift(const Value& type, const Value& amount, const Value& id)
     static constexpr double kMostThings = 1000;
     const auto kind = FromName<eRewardType>(Json::TextIn(type));
     const bool isMoney = kind == eRewardType::COIN || kind == eRewardType::COUPON || kind == eRewardType::PERMIT;
-    if (std::string why = Between(1, isMoney ? 1e6 : kMostThings)(amount); !why.empty()) return why;
-    if (isMoney) return {};
-    if (kind == eRewardType::ITEM) return Item(id);
-    if (kind == eRewardType::KIBBO) return Species(id);
-    if (kind == eRewardType::AVATAR) return Avatar(id);
-    return "nobody can be given " + Quoted(type);
+    const std::string why = isMoney                       ? ""
+                            : kind == eRewardType::ITEM   ? Item(id)
+                            : kind == eRewardType::KIBBO  ? Species(id)
+                            : kind == eRewardType::AVATAR ? Avatar(id)
+                                                          : "nobody can be given " + Quoted(type);
+    return why.empty() ? Between(1, isMoney ? 1e6 : kMostThings)(amount) : why;
 }
 
 static Value In(const Value& object, const char* key) { return object.is_object() ? object.value(key, Value()) : Value(); }
