@@ -17,7 +17,7 @@ void TournamentAnnouncerTableState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& table = static_cast<TournamentAnnouncerTableUI&>(*ui());
     Listen(table.ContinueEvent, &TournamentAnnouncerTableState::UIContinueHandler);
-    table.SetUp(*TournamentDefs::currentTrainerID);
+    table.SetUp(TournamentDefs::currentTrainerID.value());
 }
 
 void TournamentAnnouncerTableState::UIContinueHandler() {

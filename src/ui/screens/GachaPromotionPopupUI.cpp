@@ -26,10 +26,10 @@ void GachaPromotionPopupUI::LateAwake() {
 void GachaPromotionPopupUI::SetUp(std::vector<FeaturedKibbo> kibbos) {
     _kibbos = std::move(kibbos);
     _page = 0;
+    _kibboInfoBox->Get<GachaPromotionPopupKibboInfoBox>()->SetUp(_kibbos.at(0));
     Part<MenuPageIndexBar>("PageIndex").SetUp(kPageIcons, static_cast<int>(_kibbos.size()), 1);
     for (const char* arrow : {"ArrowLeft", "ArrowRight"}) ScaleTo(Part(arrow), .8f, .5f).SetLoops(-1, true);
     RefreshArrowButtons();
-    _kibboInfoBox->Get<GachaPromotionPopupKibboInfoBox>()->SetUp(_kibbos.front());
     _kibbo->SetActive(false);
 }
 
