@@ -47,6 +47,10 @@ TEST_F(OneByteTest, TakesNothingFromAnybody) {
     server->schedule.Advance(300);  // a new server has a copy long before its first hour is over
     ASSERT_TRUE(HappensSoon([&] { return std::filesystem::exists(copy); }));
     EXPECT_EQ(SQLite::Database(copy, SQLite::OPEN_READWRITE).execAndGet("select count(*) from player").getInt(), kPlayers);
+    Restart();
+    const auto last = std::filesystem::last_write_time(copy);
+    server->schedule.Advance(300);
+    EXPECT_TRUE(HappensSoon([&] { return std::filesystem::last_write_time(copy) > last; })) << "each start makes one";
     for (int i = 0; i < kTimes; ++i) {
         context.poll();
         server.reset();

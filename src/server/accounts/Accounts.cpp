@@ -25,6 +25,11 @@ Accounts::Accounts(GameServer& server)
     server.Answer(this, &Accounts::OnRegister);
     server.Answer(this, &Accounts::OnLogin);
     server.Answer(this, &Accounts::OnDelete);
+    PlanCopy();  // a server that is killed within the hour each time has new ones, too
+}
+
+void Accounts::PlanCopy() {
+    _copy = _server.schedule.After(5 * 60, [this] { _server.store.CopySoon(); });
 }
 
 std::optional<std::string> Accounts::PlayerOf(const std::string& secret) {
@@ -72,9 +77,7 @@ RegisterResponse Accounts::OnRegister(const HttpRequest& http, const Register& r
     player.avatarId = request.player_avatar_ids.front();
     _players.AddAvatars(playerId, request.player_avatar_ids);
     GiveStart(playerId);
-    // The copies so far hold nobody, and an hour is long for those who come first.
-    if (_players.records.IsEmpty())
-        _firstCopy = _server.schedule.After(kFirstCopy, [this] { _server.store.CopySoon(); });
+    if (_players.records.IsEmpty()) PlanCopy();  // those so far hold nobody
     return {secret, playerId, player.username, player.avatarId};
 }
 

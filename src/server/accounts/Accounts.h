@@ -40,13 +40,13 @@ private:
     void GiveStart(const std::string& playerId);
     // Those whom a newcomer gets, one of them perhaps by chance.
     std::vector<std::string> StartTeam() const;
-
-    static constexpr double kFirstCopy = 5 * 60;  // seconds after the first player
+    // Of the database, in five minutes: nobody waits an hour for the first one.
+    void PlanCopy();
 
     GameServer& _server;
     Players& _players;
     const Config _config;
     Table<Owner> _names;    // by name in lower case
     Table<Owner> _secrets;  // by hash
-    Schedule::Plan _firstCopy;
+    Schedule::Plan _copy;
 };

@@ -76,8 +76,8 @@ Store::Store(const std::filesystem::path& file, std::function<void(std::function
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
     _keeper = std::jthread([this, copyEvery](std::stop_token stop) {
         std::unique_lock lock(_keeping);
-        for (auto pause = std::min(copyEvery, kFirstCopy);; pause = copyEvery) {
-            _copyIsDue.wait_for(lock, stop, pause, [this] { return _isCopyDue; });
+        while (true) {
+            _copyIsDue.wait_for(lock, stop, copyEvery, [this] { return _isCopyDue; });
             _isCopyDue = false;
             if (stop.stop_requested()) return;
             lock.unlock();

@@ -15,8 +15,7 @@ class TableBase;
 // thread; Commit() hands all that changed since the last one to a thread that owns the writing, as one transaction. What
 // waits there shares one write to the disk.
 //
-// Soon after its start, from time to time and at its end the file is copied. Only a sound copy takes the place of an earlier
-// one.
+// From time to time and at its end the file is copied. Only a sound copy takes the place of an earlier one.
 class Store {
 public:
     // Thrown where the database's copy can take its place: start again, with RestoreDamaged().
@@ -96,8 +95,6 @@ private:
     // More than that are forgotten from time to time; what players need now is soon read again.
     static constexpr std::size_t kBytesInMemory = 256 << 20;
     static constexpr auto kForgetting = std::chrono::minutes(10);
-    // Servers that are never ended in peace, but killed within the hour each time, have new copies, too.
-    static constexpr std::chrono::milliseconds kFirstCopy = std::chrono::minutes(5);
 
     std::function<void(std::function<void()>)> _post;
     SQLite::Database _writer, _reader;
