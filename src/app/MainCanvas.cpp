@@ -12,7 +12,7 @@ void MainCanvas::OnCreate() {
 
 glm::vec2 MainCanvas::size() const { return object().transform().size(); }
 
-bool MainCanvas::MayFlash() {
+bool MainCanvas::TakeFlash() {
     const double now = Engine::Get().clock.realTime;
     if (now < _lastFlash + kBetweenFlashes) return false;
     _lastFlash = now;

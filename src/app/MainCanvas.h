@@ -12,7 +12,7 @@ public:
 
     // All that lights up or darkens the whole screen asks here first. More than three flashes a second can bring on a
     // fit, so each keeps its distance from the one before, whatever the player presses.
-    bool MayFlash();
+    bool TakeFlash();
 
 private:
     static constexpr double kBetweenFlashes = .5;  // seconds

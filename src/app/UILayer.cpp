@@ -71,7 +71,7 @@ Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duratio
     SetAlpha(*image, start);
     start = image->color.a;
     const bool isCovering = image == _transitionFadeImage && end > start;
-    while (isCovering && !App::states->mainCanvas().MayFlash()) co_await NextFrame();
+    while (isCovering && !App::states->mainCanvas().TakeFlash()) co_await NextFrame();
     for (float elapsed = 0; elapsed < duration;) {
         co_await NextFrame();
         elapsed += _pace * Engine::Get().clock.realDelta;
@@ -81,7 +81,7 @@ Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duratio
 }
 
 void UILayer::Flash(float outDuration) {
-    if (!App::states->mainCanvas().MayFlash()) return;
+    if (!App::states->mainCanvas().TakeFlash()) return;
     StopFlash();
     _transitionFadeImage->object().SetActive(true);
     _transitionFadeImage->color = Color::White;
