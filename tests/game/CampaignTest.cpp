@@ -523,6 +523,21 @@ TEST_F(Campaign, NobodyLeavesUnfinishedGoalsBehindByTappingOn) {
     EXPECT_EQ(WorldID(), "Zenhold") << "nothing is left to do";
 }
 
+TEST_F(Campaign, TheWorldIsSeenBehindThePauseMenuAlsoAfterALookElsewhere) {
+    game.Do("sample");
+    Enter("Zenhold:ZenholdPortal");
+    const auto isSeen = [] { return World().controller()->player()->object().isActive(); };
+    World().worldUI()->PausePressedEvent();
+    ASSERT_TRUE(game.Reach("PauseState"));
+    EXPECT_TRUE(isSeen());
+    game.Do("tap SettingsBtn");
+    ASSERT_TRUE(game.Reach("SettingsState"));
+    EXPECT_FALSE(isSeen()) << "it would be drawn for nobody";
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("PauseState"));
+    EXPECT_TRUE(isSeen());
+}
+
 TEST_F(Campaign, EveryStoryOfTheCouncilEndsInTheHub) {
     for (const std::string story :
          {"CouncilChambersIntro", "CouncilChambers", "CouncilChambersFinalBattle", "CouncilChambersComplete"}) {

@@ -500,7 +500,8 @@ TEST_F(ScreenStack, AnAnsweredQuestionMakesRoomTogetherWithTheScreenBelow) {
 // As when a session ends in the moment in which the screen was to open.
 TEST_F(ScreenStack, AScreenWithoutWhatItIsToShowLocksNobodyIn) {
     const auto onError = std::exchange(Log::OnError, nullptr);
-    for (const char* screen : {"KibboStatsState", "BattleState", "MPKibbodexEntryState"}) {
+    for (const char* screen : {"KibboStatsState", "BattleState", "MPKibbodexEntryState", "GachaPromotionPopupState",
+                               "TournamentAnnouncerTableState"}) {
         Show(kScreen);
         App::states->OpenAbove(screen);
         game.Step(2);

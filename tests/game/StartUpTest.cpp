@@ -34,6 +34,17 @@ TEST_F(StartUp, ANewPlayerAnswersTwiceAndPlaysAndIsNeverAskedAgain) {
     EXPECT_TRUE(game.Reach("StoryState", 4.2)) << "a returning player waits for the logos only";
 }
 
+TEST_F(StartUp, WhoDeclinesTheTermsHasAcceptedNothing) {
+    TestGame game(_folder);
+    Answer(game);
+    ASSERT_TRUE(game.Reach("TermsOfServiceState"));
+    App::saveData->settings.useCCPALanguage = true;  // only by that law can one decline
+    App::states->currentState()->LanguageChangeHandle();
+    game.Do("tap Box/DeclineButton");
+    EXPECT_TRUE(game.Reach("GenericPopupState"));
+    EXPECT_FALSE(App::saveData->settings.isTermsOfServiceAccepted);
+}
+
 TEST_F(StartUp, FiveTapsOnOneLogoReachTheSupport) {
     {
         TestGame game(_folder);
@@ -70,17 +81,16 @@ TEST_F(StartUp, AContentServerOutOfReachHoldsNobodyUp) {
     EXPECT_TRUE(game.Reach("StoryState")) << "the cached packs are gone";
 }
 
-// What another start of the game hands over is followed like the link of the first start.
 TEST_F(StartUp, ALinkIsFollowedAsSoonAsAScreenCanTakeIt) {
     TestGame game;
+    game.Do("link glimora://mail/?GoTo=IAPFlowState&ProductId=IAPSPCouponPack01");
     Answer(game);
     ASSERT_TRUE(game.Reach("TermsOfServiceState"));
     game.Do("sample");
-    AppEvents::launchLink = "glimora://mail/?GoTo=KibbodexState";
     game.Step(1);
     EXPECT_EQ(game.Current(), "TermsOfServiceState");
     App::states->ChangeTo("MainMenuState");
-    EXPECT_TRUE(game.Reach("KibbodexState"));
+    EXPECT_TRUE(game.Reach("IAPFlowState"));
     EXPECT_EQ(AppEvents::launchLink, "");
 }
 
