@@ -72,8 +72,10 @@ Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duratio
     start = image->color.a;
     const bool isCovering = image == _transitionFadeImage && end > start;
     while (isCovering && !App::states->mainCanvas().TakeFlash()) co_await NextFrame();
+    const bool isShadeLeaving = image == _backgroundFadeImage && end < start;
     for (float elapsed = 0; elapsed < duration;) {
         co_await NextFrame();
+        if (isShadeLeaving && App::states->IsNextWaiting()) continue;  // which covers the screen below in a moment
         elapsed += _pace * Engine::Get().clock.realDelta;
         SetAlpha(*image, std::lerp(start, end, std::min(elapsed / duration, 1.0f)));
     }
@@ -101,5 +103,14 @@ void UILayer::StopFlash() {
 
 void UILayer::DestroySelf() {
     _transitionFadeCo.Stop();
+    if (_backgroundFadeCo) {
+        Image& shade = *_backgroundFadeImage;
+        shade.touchable = false;
+        shade.object().SetParent(object().parent());
+        FadeTo(shade, 0, kShadeStays)
+            .SetEase(Ease::InQuad)
+            .SetRealTime()
+            .OnComplete({&shade, [&shade] { shade.object().Destroy(); }});
+    }
     object().Destroy();
 }

@@ -29,13 +29,14 @@ public:
     void BackgroundFade(eTransitionDirection direction, Color color, float duration, float zDepth);
     void Flash(float outDuration);
     void StopFlash();
+    // What it still dims it leaves to the next screen to cover.
     void DestroySelf();
 
 private:
     static void SetAlpha(Image& image, float alpha);
     Steps FadeAlpha(Ref<Image> image, float start, float end, float duration);
 
-    static constexpr float kHurriedPace = 5;
+    static constexpr float kHurriedPace = 5, kShadeStays = .5f;
 
     Ref<SceneObject> _uiContainer, _loadingScreen;
     Ref<Image> _transitionFadeImage, _backgroundFadeImage;

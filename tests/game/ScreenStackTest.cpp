@@ -2,6 +2,7 @@
 #include <set>
 
 #include "app/GenericPopupState.h"
+#include "app/MainCanvas.h"
 #include "app/ScreenList.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
@@ -453,6 +454,23 @@ TEST_F(ScreenStack, TheWayBackNeverLeadsToAnAnsweredQuestion) {
         EXPECT_EQ(game.Current(), kScreen) << seconds;
         EXPECT_TRUE(App::states->currentState()->isInputActive) << seconds;
         EXPECT_EQ(App::states->backStackSize(), 0u) << seconds;
+    }
+}
+
+TEST_F(ScreenStack, BelowAnAnsweredQuestionItOnlyGetsDarkerUntilTheNextScreen) {
+    const auto light = [] {
+        float left = 1;
+        for (const Image* image : App::states->mainCanvas().object().GetAllInChildren<Image>())
+            if (image->object().name().ends_with("Fade")) left *= 1 - image->color.a;
+        return left;
+    };
+    Popup().Ask("Ready for the next screen?", {"Yes"}, false, {App::states, [](int) { App::states->GoTo(kOther); }});
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    game.Step(1);
+    game.Do("tap Buttons/Button/Label");
+    for (float before = .6f; before > 0; before = light()) {
+        game.Step(Driver::kFrame);
+        ASSERT_LE(light(), before + .01f);
     }
 }
 
