@@ -6,7 +6,8 @@ imports from this folder, and the files in the folder of its name), and a pictur
 --sheet shows the pictures whose names match --only on one page, to look at.
 """
 import argparse, functools, hashlib, importlib, math, os, pathlib, re, shutil, sys
-from concurrent.futures import ProcessPoolExecutor
+from concurrent.futures import ProcessPoolExecutor, as_completed
+from dataclasses import replace
 
 HERE = pathlib.Path(__file__).parent
 sys.path[:0] = [str(HERE), str(HERE.parent)]
@@ -52,50 +53,62 @@ def sprites_of(module):
     return list(importlib.import_module(module).sprites())
 
 
-class CutOff(Exception):
-    """A picture is too small for its drawing."""
-
-
 MARGIN = 2      # pixels around a picture in which nothing may be
 
 
-def drawn(sprite):
-    """The picture of a sprite, its colours multiplied by their opacity, and whether its edge cuts something off."""
+def painted(sprite, start=0, below=None):
+    """The bytes of a page with the sprite on it. The SVG is drawn from `start` on; what comes before is on `below`."""
     import cairo, gi
     gi.require_version("Rsvg", "2.0")
     from gi.repository import Rsvg
-    from PIL import Image
-    width, height = sprite.size
+    width, height = (side + 2 * MARGIN for side in sprite.size)
     box = Rsvg.Rectangle()
     box.x = box.y = MARGIN
     box.width, box.height = sprite.size
-    surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, width + 2 * MARGIN, height + 2 * MARGIN)
-    svg = sprite.svg.replace("<svg ", '<svg overflow="visible" ', 1)
+    page = bytearray(below or 4 * width * height)
+    surface = cairo.ImageSurface.create_for_data(page, cairo.FORMAT_ARGB32, width, height)
+    head = sprite.svg.index(">") + 1
+    svg = sprite.svg[:head].replace("<svg ", '<svg overflow="visible" ') + sprite.svg[max(start, head):]
     Rsvg.Handle.new_from_data(svg.encode()).render_document(cairo.Context(surface), box)
-    surface.flush()
-    page = Image.frombuffer("RGBa", (surface.get_width(), surface.get_height()), bytes(surface.get_data()), "raw",
-                            "BGRa", surface.get_stride(), 1)
-    left, top, right, low = page.split()[3].point(lambda alpha: alpha > 127 and 255).getbbox() or (MARGIN,) * 4
+    surface.finish()
+    return bytes(page)
+
+
+def drawn(sprite, *begun):
+    """The picture of a sprite, its colours multiplied by their opacity, and whether its edge cuts something off."""
+    from PIL import Image
+    width, height = sprite.size
+    page = Image.frombytes("RGBa", (width + 2 * MARGIN, height + 2 * MARGIN), painted(sprite, *begun), "raw", "BGRa")
+    left, top, right, low = page.getchannel(3).point(lambda alpha: alpha > 127 and 255).getbbox() or (MARGIN,) * 4
     is_cut = min(left, top) == 0 or right == page.width or low == page.height
     return page.crop((MARGIN, MARGIN, MARGIN + width, MARGIN + height)), is_cut
 
 
-def draw(sprite, file):
-    """Writes the picture; answers where on the one below it belongs, if it has one."""
+def draw(pictures):
+    """Writes pictures that lie over the same one, and that one if it comes first. Answers, by file, where on it each
+    belongs; those that are cut off at the edge are missing."""
     from PIL import Image, ImageChops
-    (image, is_cut), at = drawn(sprite), None
-    if is_cut and not sprite.bleeds:
-        raise CutOff(sprite.name)
-    if sprite.over:
-        differences = ImageChops.difference(image, drawn(sprite.over)[0]).split()
-        box = functools.reduce(ImageChops.lighter, differences).getbbox() or (0, 0, 1, 1)
-        image, at = image.crop(box), box[:2]
-    image = image.convert("RGBA")
-    if sprite.colors:
-        image = image.quantize(sprite.colors, Image.Quantize.LIBIMAGEQUANT, dither=0).convert("RGBA")
-    file.parent.mkdir(parents=True, exist_ok=True)
-    image.save(file, lossless=True, quality=80, method=3)
-    return at
+    over, begun, places = pictures[-1][0].over, (), {}
+    if over:
+        start = os.path.commonprefix([over.svg, *(sprite.svg for sprite, _ in pictures)]).rfind("\n") + 1
+        if start:                                       # the lines that all begin with are drawn once
+            begun = start, painted(replace(over, svg=over.svg[:start] + "</svg>"))
+        below = drawn(over, *begun)
+    for sprite, file in pictures:
+        (image, is_cut), at = below if sprite is over else drawn(sprite, *begun), None
+        if is_cut and not sprite.bleeds:
+            continue
+        if sprite.over:
+            differences = ImageChops.difference(image, below[0]).split()
+            box = functools.reduce(ImageChops.lighter, differences).getbbox() or (0, 0, 1, 1)
+            image, at = image.crop(box), box[:2]
+        image = image.convert("RGBA")
+        if sprite.colors:
+            image = image.quantize(sprite.colors, Image.Quantize.LIBIMAGEQUANT, dither=0).convert("RGBA")
+        file.parent.mkdir(parents=True, exist_ok=True)
+        image.save(file, lossless=True, quality=30, method=1)
+        places[file] = at
+    return places
 
 
 class Record:
@@ -126,27 +139,33 @@ class Record:
         self.file.unlink(missing_ok=True)               # killed while drawing, it must not vouch for the pictures
         try:
             with ProcessPoolExecutor(workers(700)) as pool:
-                drawing, jobs = [], {}                  # those that look alike are drawn once
+                drawing, first, jobs = [], {}, {}       # those that look alike are drawn once
                 for module in stale:
                     self.modules.pop(module, None)
-                for module, sprites in zip(stale, pool.map(sprites_of, stale)):
-                    for key, drawn, sprite, changed in self.compare(module, sprites, pattern):
+                making = {pool.submit(sprites_of, module): module for module in stale}
+                for made in as_completed(making):
+                    groups = {}
+                    for key, drawn, sprite, changed in self.compare(making.pop(made), made.result(), pattern):
                         file, stamp = self.picture(key), drawn["stamp"]
-                        if changed and stamp not in jobs:
-                            jobs[stamp] = file, pool.submit(draw, sprite, file)
+                        if changed and stamp not in first:
+                            first[stamp] = file
+                            groups.setdefault((sprite.over or sprite).name, []).append((sprite, file))
                         drawing.append((key, drawn, file if changed else None))
-                cut = set()
+                    for group in groups.values():
+                        jobs |= dict.fromkeys([file for _, file in group], pool.submit(draw, group))
+                cut = []
                 for key, drawn, file in drawing:
                     if file:
-                        first, job = jobs[drawn["stamp"]]
-                        if isinstance(job.exception(), CutOff):
-                            cut.add(str(job.exception()))
+                        same = first[drawn["stamp"]]
+                        places = jobs[same].result()
+                        if same not in places:
+                            cut.append(key)
                             continue
-                        if at := job.result():
-                            drawn["entry"]["at"] = at
-                        if file != first:
+                        if places[same]:
+                            drawn["entry"]["at"] = places[same]
+                        if file != same:
                             file.parent.mkdir(parents=True, exist_ok=True)
-                            shutil.copyfile(first, file)
+                            shutil.copyfile(same, file)
                     self.sprites[key] = drawn
             if cut:
                 sys.exit("cut off at the edge (give them room, or say that they bleed): " + ", ".join(sorted(cut)))

@@ -13,7 +13,7 @@ from sprite import Sprite
 
 FOLDER = pathlib.Path(__file__).parent / "creatures"
 GROUND = 450  # where the feet stand on the puppet's paper of 512
-PORTRAIT, ICON, FRAMES, COLORS = 460, 200, 4, 128
+PORTRAIT, ICON, COLORS = 460, 200, 128
 SPEAKING, BATTERED = ("Glad", "Worried", "Angry", "Surprised"), ("Hurt", "Fainted")
 CELL = 0.43  # pixels of a walking frame for one of the paper
 HIGH = 380 * CELL / 0.9  # pixels to a unit: a typical creature, 380 high on paper, is 0.9 high in the world
@@ -26,17 +26,17 @@ def species():
             yield name, {"name": name, **d, "colors": {**line["colors"], **d.get("colors", {})}}
 
 
-def portrait(d, pose, mood=None):
-    """The whole creature, centred, standing at the lower edge."""
-    puppet = Puppet(d, pose)
-    left, top, right, bottom = puppet.s.bounds()
+def portrait(d, pose):
+    """Draws the whole creature in any mood, centred, standing at the lower edge."""
+    left, top, right, bottom = Puppet(d, pose).s.bounds()
     side = max(right - left, bottom - top, 400) + 12
-    return Puppet(d, pose, mood=mood).svg(((left + right - side) / 2, bottom + 6 - side, side, side))
+    return lambda mood=None: Puppet(d, pose, mood=mood).svg(((left + right - side) / 2, bottom + 6 - side, side, side))
 
 
 def walk(d, pose):
     """The frames of a walk, cropped alike; feet at the pivot."""
-    puppets = [Puppet(d, pose, frame) for frame in range(FRAMES)]
+    stand, *steps = (Puppet(d, pose, frame) for frame in (0, 1, 3))
+    puppets = stand, steps[0], stand, steps[1]
     x, y, width, height = around(puppets)
     size = round(width * CELL), round(height * CELL)
     pivot = round((256 - x) / width, 3), round((y + height - GROUND) / height, 3)
@@ -56,7 +56,7 @@ def sprites():
         for pose, kind, moods in (("front", "Front", SPEAKING + BATTERED + WAITING),
                                   ("flipped", "FrontFlipped", SPEAKING + WAITING),
                                   ("back", "Back", BATTERED)):
-            yield from in_moods(name + kind, PORTRAIT, moods, lambda mood: portrait(d, pose, mood))
+            yield from in_moods(name + kind, PORTRAIT, moods, portrait(d, pose))
         for pose in ("down", "up", "side"):
             for i, (svg, size, pivot) in enumerate(walk(d, pose)):
                 yield Sprite(

@@ -203,7 +203,7 @@ def quiz():
     """The ten Kibbos that the loading screen shows as shadows, when no pack is there yet."""
     looks, path = dict(creatures.species()), "Sprites/Shared/AssetBundle/Kibbo"
     for name in ("Kibbo" + name for name in QUIZ):
-        yield Sprite("resources", f"{path}Front/{name}Front", creatures.portrait(looks[name], "front"), (460, 460))
+        yield Sprite("resources", f"{path}Front/{name}Front", creatures.portrait(looks[name], "front")(), (460, 460))
         yield Sprite("resources", f"{path}Icon/{name}Icon", icon(looks[name]), (200, 200))
 
 

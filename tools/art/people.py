@@ -26,7 +26,8 @@ def whole(name, kind, *figures):
 
 def walk(name, pose):
     """The steps of a walk, cropped alike; feet at the pivot."""
-    figures = [Person(PEOPLE[name], pose, step) for step in range(4)]
+    stand, *steps = (Person(PEOPLE[name], pose, step) for step in (0, 1, 3))
+    figures = stand, steps[0], stand, steps[1]
     box = x, y, w, h = around(figures)
     ground, ppu = 450 + PEOPLE[name].get("sink", 0), 136 * SHARP
     pivot = round((256 - x) / w, 3), round((y + h - ground) / h, 3)

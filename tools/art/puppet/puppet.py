@@ -49,7 +49,6 @@ class Puppet(Plans, Coats, Growing, Wearing):
             ):
                 continue  # only what fits into a small picture
             self.call("part", dict(p))
-        self.s.tidy()
 
     def call(self, kind, options):
         return getattr(self, kind + "_" + options.pop("is"))(**options)

@@ -1,8 +1,6 @@
 """The stage turns a puppet of solids, cards and boxes and flattens it onto paper."""
 import math, random, re
 
-from PIL import Image, ImageChops, ImageDraw
-
 from .lines import CARDS, CORNERED, INK, INNER, OUTER, SHADE, SHAPES, chiselled, flat, ink, mix, smooth
 
 
@@ -58,23 +56,6 @@ class Stage:
         name, size = f"m{self.clips}", 'maskUnits="userSpaceOnUse" x="-99" y="-99" width="710" height="710"'
         return f'<mask id="{name}" {size}>{seen}</mask><g mask="url(#{name})">{drawing}</g>'
 
-    def tidy(self):
-        """Leaves out what others hide but for a sliver: all one would see of it is a lump in the outline."""
-        seen, hidden = [], Image.new("1", (192, 192))
-        for part in sorted(self.parts, key=lambda p: p[0])[::-1]:
-            shape = Image.new("1", hidden.size)
-            for piece in re.findall(r"[^M]+", part[2]):
-                p = [float(v) / 4 + 32 for v in re.findall(r"-?[\d.]+", piece)]
-                if len(p) > 4:
-                    ImageDraw.Draw(shape).polygon(p, fill=1)
-            left, area = (
-                i.histogram()[-1] for i in (ImageChops.logical_and(shape, ImageChops.invert(hidden)), shape)
-            )
-            if left > 40 or left >= area * 0.3:
-                seen.append(part)
-            hidden = ImageChops.logical_or(hidden, shape)
-        self.parts = seen[::-1]
-
     def add(self, depth, art, rim=""):
         self.parts.append((depth, art, rim))
 
@@ -99,9 +80,11 @@ class Stage:
 
     def svg(self, box=(0, 0, 512, 512), cut=None):
         """The picture. cut: a path that the figure is cut along, sticker fashion."""
-        art = "".join(s for _, s, _ in sorted(self.parts, key=lambda p: p[0]))
+        parts = sorted(self.parts, key=lambda p: p[0])
+        art = ("" if cut else "\n").join(s for _, s, _ in parts)  # other moods may go on from the end of any line
         w = OUTER * self.weight
-        around = lambda wide, color: "".join(ink(d, 2 * wide, color, color) for _, _, d in self.parts if d)
+        inside = lambda color: color if cut else "none"  # else the figure hides it
+        around = lambda wide, color: "".join(ink(d, 2 * wide, color, inside(color)) for _, _, d in parts if d)
         rim = around(w, self.pen)  # one by one: together, pieces drawn the other way round would leave holes
         if self.margin:
             rim = around(2 * w + self.margin, INK) + around(w + self.margin, "#FFFFFF") + rim
@@ -112,7 +95,7 @@ class Stage:
             rim, art = self.cut(cut, rim), self.cut(cut, art).replace("/></clipPath>", smaller + "/></clipPath>", 1)
         return (
             f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{" ".join("%.4g" % b for b in box)}" '
-            f'stroke-linejoin="round" stroke-linecap="round">{rim}{art}</svg>'
+            f'stroke-linejoin="round" stroke-linecap="round">{rim}\n{art}</svg>'
         )
 
     def bounds(self):

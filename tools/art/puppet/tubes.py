@@ -1,5 +1,5 @@
 """Soft tubes: arms, legs, tails, necks. On paper a tube is a row of discs, and its skin lies around them."""
-import math
+import functools, math
 
 from .lines import INNER, SHADE, flat
 
@@ -35,6 +35,7 @@ def arc(x, y, r, start, end):
     return d
 
 
+@functools.lru_cache(10000)  # a figure looks the same in all its moods, but for the face
 def around(a, b):
     """The outline of two discs and what lies between them."""
     (x, y, r), (u, v, q) = a, b
