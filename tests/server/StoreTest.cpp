@@ -258,78 +258,49 @@ TEST(Store, ABrokenLogLosesNothingThatTheCopyHas) {
     }
 }
 
-// SQLite moves its log into the file page by page. If the power goes meanwhile, and the log breaks, some pages are new, and
-// what belongs to them is gone.
-TEST(Store, GoesOnWithItsCopyWhereAHalfMovedLogBreaks) {
+// SQLite goes on with what comes before the first fault in its log. If what follows was moved into the file already, only some
+// of it would be there.
+TEST(Store, ABrokenLogLeadsBackToTheCopyOnlyOnceItWasMoved) {
     const TemporaryFolder running;
-    static constexpr int kPurses = 300, kPayments = 100;
+    static constexpr int kPurses = 400, kFault = 1'000'000;
+    const auto idOf = [](int place) { return std::string(1000, 'a') + std::to_string(place); };  // three fill a page
+    // That leaves pages in the log that are as they were.
+    const auto comeAndGo = [&](Bank& bank) {
+        for (int i = 0; i < 10; ++i) bank.purses.Add(idOf(kPurses + i), {});
+        EXPECT_TRUE(bank.Commit());
+        for (int i = 0; i < 10; ++i) bank.purses.Remove(idOf(kPurses + i));
+        EXPECT_TRUE(bank.Commit());
+    };
     {
         Bank bank(running.path());
-        for (int i = 0; i < kPurses; ++i) bank.purses.Add(std::to_string(i), {});
+        for (int i = 0; i < kPurses; ++i) bank.purses.Add(idOf(i), {});
         ASSERT_TRUE(bank.Commit());
+        comeAndGo(bank);
     }
     Bank bank(running.path());
-    for (int i = 0; i < kPayments; ++i) {
-        --bank.purses.Change("0").coins;
-        ++bank.purses.Change(std::to_string(kPurses - 1)).coins;
+    const auto lastMove = [&] { return std::filesystem::last_write_time(running / "bank.db"); };
+    for (bool isMoved = false, isNewLog = false; !isNewLog;) {
+        isNewLog = isMoved;
+        const int coins = bank.purses.Find(idOf(0))->coins + 1;
+        if (coins == 3) comeAndGo(bank);  // behind the fault
+        const auto before = lastMove();
+        for (int i = 0; i < kPurses; ++i) bank.purses.Change(idOf(i)).coins = coins;
         ASSERT_TRUE(bank.Commit());
+        isMoved = lastMove() != before;
+        for (const bool isBroken : {false, true}) {
+            SCOPED_TRACE(std::to_string(coins) + (isBroken ? " coins, broken" : " coins"));
+            const TemporaryFolder cut;
+            for (const char* end : {"", "-wal", "-moved", ".good"})
+                std::filesystem::copy_file(running / (std::string("bank.db") + end),
+                                           cut / (std::string("bank.db") + end));
+            if (isBroken)
+                std::fstream(cut / "bank.db-wal", std::ios::in | std::ios::out).seekp(kFault) << "Anna was here";
+            EXPECT_EQ(Store::RestoreDamaged(cut / "bank.db"), isBroken && isMoved);
+            Bank after(cut.path());
+            const int left = !isBroken || isNewLog ? coins : isMoved ? 0 : 1;
+            for (int i = 0; i < kPurses; ++i) ASSERT_EQ(after.purses.Find(idOf(i))->coins, left);
+        }
     }
-    for (const bool isBroken : {false, true}) {
-        SCOPED_TRACE(isBroken ? "broken" : "whole");
-        const TemporaryFolder cut;
-        for (const char* end : {"", "-wal", ".good"})
-            std::filesystem::copy_file(running / (std::string("bank.db") + end), cut / (std::string("bank.db") + end));
-        static constexpr int kHeader = 32, kPageHeader = 24, kPage = 4096;
-        std::fstream log(cut / "bank.db-wal", std::ios::in | std::ios::out | std::ios::binary);
-        std::map<int, std::string> pages;
-        log.seekg(kHeader);
-        for (std::string logged(kPageHeader + kPage, 0); log.read(logged.data(), std::ssize(logged));)
-            pages[static_cast<unsigned char>(logged[3])] = logged.substr(kPageHeader);
-        pages.erase(std::prev(pages.end()));  // the others have been moved
-        std::fstream moved(cut / "bank.db", std::ios::in | std::ios::out | std::ios::binary);
-        for (const auto& [number, page] : pages) moved.seekp((number - 1) * kPage).write(page.data(), kPage);
-        moved.close();
-        log.clear();
-        log.seekp(kHeader + kPageHeader + kPage / 2);
-        if (isBroken) log << "Anna was here";
-        log.close();
-
-        EXPECT_EQ(Store::RestoreDamaged(cut / "bank.db"), isBroken);
-        Bank after(cut.path());
-        EXPECT_EQ(after.purses.Find("0")->coins, isBroken ? 0 : -kPayments);
-        EXPECT_EQ(after.purses.Find(std::to_string(kPurses - 1))->coins, isBroken ? 0 : kPayments);
-    }
-}
-
-// SQLite also logs pages that are in the end what they were, and those are in the file without having been moved.
-TEST(Store, ABrokenLogOfWhichNothingWasMovedLosesOnlyItsEnd) {
-    const TemporaryFolder running, cut;
-    static constexpr int kPurses = 5000, kStep = 50;
-    {
-        Bank bank(running.path());
-        for (int i = 0; i < kPurses; ++i) bank.purses.Add(std::to_string(i), {});
-        ASSERT_TRUE(bank.Commit());
-    }
-    Bank bank(running.path());
-    for (int i = 0; i < kPurses; i += kStep) {
-        bank.purses.Change(std::to_string(i)).coins = 1;
-        ASSERT_TRUE(bank.Commit());
-        if (i != kPurses / 2) continue;
-        SQLite::Database visitor(running / "bank.db", SQLite::OPEN_READWRITE);
-        for (int turn = 0; turn < 2; ++turn)
-            visitor.exec("update purse set sum = -sum where place = " + std::to_string(kPurses));
-    }
-    for (const char* file : {"bank.db", "bank.db-wal", "bank.db.good"})
-        std::filesystem::copy_file(running / file, cut / file);
-    std::fstream log(cut / "bank.db-wal", std::ios::in | std::ios::out | std::ios::binary);
-    log.seekp(static_cast<std::streamoff>(std::filesystem::file_size(cut / "bank.db-wal") / 4));
-    log << "Anna was here";
-    log.close();
-
-    EXPECT_FALSE(Store::RestoreDamaged(cut / "bank.db"));
-    Bank after(cut.path());
-    EXPECT_EQ(after.purses.Find("0")->coins, 1);
-    EXPECT_EQ(after.purses.Find(std::to_string(kPurses - kStep))->coins, 0);
 }
 
 TEST(Store, ADamagedCopyTakesThePlaceOfNothing) {

@@ -1,9 +1,10 @@
 #include "server/store/Soundness.h"
 
+#include <fcntl.h>
 #include <sqlite3.h>
+#include <unistd.h>
 
 #include <boost/crc.hpp>
-#include <boost/endian/conversion.hpp>
 #include <fstream>
 #include <map>
 #include <mutex>
@@ -136,71 +137,45 @@ static bool IsIdentitySound(SQLite::Database& database) {
 
 // ---- Its log
 
-static std::uint32_t NumberAt(const std::string& bytes, std::size_t place) {
-    return boost::endian::load_big_u32(reinterpret_cast<const unsigned char*>(&bytes[place]));
-}
-
-// Of all in the log so far, as SQLite adds it up.
-struct LogSum {
-    std::uint32_t first = 0, second = 0;
-
-    static LogSum At(const std::string& bytes, std::size_t place) {
-        return {NumberAt(bytes, place), NumberAt(bytes, place + 4)};
-    }
-    void Add(const std::string& bytes, std::size_t from, std::size_t size, bool isBigEndian) {
-        using boost::endian::endian_reverse;
-        for (std::size_t place = from; place < from + size; place += 8) {
-            const LogSum next = At(bytes, place);
-            first += (isBigEndian ? next.first : endian_reverse(next.first)) + second;
-            second += (isBigEndian ? next.second : endian_reverse(next.second)) + first;
-        }
-    }
-    bool operator==(const LogSum&) const = default;
+// SQLite goes on with all commits before the first fault in the log. Of what comes behind it, some pages may have been moved
+// into the file already: then the whole is as it has never been. So a note says, before anything is moved, which log that is
+// and how many pages it has. SQLite keeps both in the memory that it shares with others who have the file open ("WAL-index"),
+// and the note is the beginning of that.
+struct LogState {
+    std::uint32_t version, unused, changes, format, pages, sums[3];
+    std::uint64_t name;  // another one each time that SQLite begins the log anew
 };
 
-// The log holds pages, each behind a few numbers: its place in the file, whether a commit ends with it, to which log it
-// belongs, and the sum. SQLite goes on with all commits before the first fault. Of what comes behind it, some pages may have
-// reached the file already when the power went, and others not: then the whole is as it has never been.
-//
-// A logged page that is in the file proves no move by itself: SQLite also logs a few that are in the end what they were. But
-// it moves them in the order of their places, so that the first one is there before any other. The disk may have an order of
-// its own; then it soon has more of them than those few.
-static bool IsHalfMoved(const std::filesystem::path& file) {
-    static constexpr std::size_t kHeader = 32, kNumbers = 24;
-    std::ifstream log(file.string() + "-wal", std::ios::binary), pages(file, std::ios::binary);
-    std::string header(kHeader, 0);
-    if (!log.read(header.data(), kHeader)) return false;
-    const bool isBigEndian = header[3] & 1;
-    LogSum sum;
-    sum.Add(header, 0, 24, isBigEndian);
-    if (sum != LogSum::At(header, 24)) return true;  // SQLite passes over the whole log
+static LogState LogIn(const std::string& file) {
+    LogState log{};
+    std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(&log), sizeof log);
+    return log;
+}
 
-    const std::size_t size = NumberAt(header, 8);
-    std::string logged(kNumbers + size, 0), page(size, 0);
-    const auto read = [](std::ifstream& from, std::string& to) {
-        return from.read(to.data(), static_cast<std::streamsize>(to.size())).good();
-    };
-    bool isSound = true, hasLaterOnes = false;
-    int commits = 0;                         // from the first fault on. One may be what the power cut interrupted
-    std::map<std::uint32_t, bool> isInFile;  // the logged pages by their places
-    while (size > 0 && read(log, logged)) {
-        const bool isOfThisLog = logged.compare(8, 8, header, 16, 8) == 0;  // others are left from earlier ones
-        sum.Add(logged, 0, 8, isBigEndian);
-        sum.Add(logged, kNumbers, size, isBigEndian);
-        isSound = isSound && isOfThisLog && sum == LogSum::At(logged, 16);
-        if (!isOfThisLog) continue;
-        const std::uint32_t place = NumberAt(logged, 0);
-        pages.clear();
-        pages.seekg(static_cast<std::streamoff>((place - 1) * size));
-        const bool isThere = read(pages, page) && logged.ends_with(page);
-        isInFile[place] |= isThere;
-        if (isSound) continue;
-        commits += NumberAt(logged, 4) > 0;
-        hasLaterOnes |= isThere;
-    }
-    if (!hasLaterOnes || commits < 2) return false;
-    const auto inFile = std::ranges::count(isInFile | std::views::values, true);
-    return isInFile.begin()->second || inFile * 20 > std::ssize(isInFile);
+static bool Note(const std::string& file) {
+    const LogState log = LogIn(file + "-shm");
+    if (log.pages == 0) return true;
+    const int note = open((file + "-moved").c_str(), O_WRONLY | O_CREAT | O_DSYNC | O_CLOEXEC, 0600);
+    const bool isOnDisk = write(note, &log, sizeof log) == sizeof log;
+    close(note);
+    return isOnDisk;
+}
+
+// As often as SQLite itself would. Without room for the note it waits until there is some.
+static int MoveLog(void*, sqlite3* database, const char* name, int pages) {
+    if (pages >= 1000 && Note(sqlite3_db_filename(database, name))) sqlite3_wal_checkpoint(database, name);
+    return SQLITE_OK;
+}
+
+void Soundness::NoteLog(SQLite::Database& database) {
+    Note(database.getFilename());
+    sqlite3_wal_hook(database.getHandle(), MoveLog, nullptr);
+}
+
+static bool IsHalfMoved(SQLite::Database& database) {
+    database.tableExists("format");  // SQLite reads the log
+    const LogState found = LogIn(database.getFilename() + "-shm"), noted = LogIn(database.getFilename() + "-moved");
+    return found.name == noted.name && found.pages < noted.pages;
 }
 
 // ---- The whole
@@ -264,11 +239,16 @@ static bool IsOfTheMoment(const SQLite::Exception& error) {
 std::string Soundness::FaultOf(const std::filesystem::path& file) try {
     // SQLite takes a single byte for an empty file, too.
     if (!std::filesystem::exists(file) || std::filesystem::file_size(file) < 2) return "there is none";
-    // Before SQLite opens the file, and moves what is left of the log.
-    if (IsHalfMoved(file)) return "its log broke while it was moved into the file";
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, kPatience);
-    const std::string answer = database.execAndGet("pragma integrity_check(1)").getString();
-    return answer == "ok" ? FaultIn(database) : answer;
+    if (IsHalfMoved(database)) {
+        // The log stays for the next start, should this one be cut short.
+        sqlite3_db_config(database.getHandle(), SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+        return "its log broke while it was moved into the file";
+    }
+    std::string fault = database.execAndGet("pragma integrity_check(1)").getString();
+    if (fault == "ok") fault = FaultIn(database);
+    NoteLog(database);
+    return fault;
 } catch (const SQLite::Exception& error) {
     if (IsOfTheMoment(error)) throw;
     return error.what();

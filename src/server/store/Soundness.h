@@ -30,6 +30,10 @@ void Seal(SQLite::Database& database);
 void AddIdentity(SQLite::Database& database);
 void SealIdentity(SQLite::Database& database);
 
+// SQLite moves its log into the file when that has grown long, and when the last one closes the file. What it may move from
+// now on is noted beside the file before: by that FaultOf() knows a log that broke meanwhile.
+void NoteLog(SQLite::Database& database);
+
 // How often a database has been copied. One that knows of fewer copies than its copy does has lost what came last: SQLite
 // leaves out all that follows the first fault in the log, without a word.
 int CopiesOf(const std::filesystem::path& file);

@@ -57,6 +57,7 @@ bool Store::RestoreDamaged(const std::filesystem::path& file) try {
 
 SQLite::Database Store::Open(const std::filesystem::path& file) try {
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, Soundness::kPatience);
+    Soundness::NoteLog(database);
     if (const std::string stranger = Soundness::StrangerIn(database); !stranger.empty())
         throw Newer(file.string() + " was written by a newer version of the server: this one doesn't know " + stranger);
     database.exec("pragma user_version=" + std::to_string(Soundness::kFormat));
@@ -94,6 +95,7 @@ Store::~Store() {
         thread->join();
     }
     if (_isChecked) Copy();
+    Soundness::NoteLog(_writer);  // SQLite moves it as it closes the file
 }
 
 void Store::CopySoon() {
