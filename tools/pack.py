@@ -26,8 +26,9 @@ def sprites_in(files):
 
 def generate(out):
     """Pictures and sounds, drawn and played by code."""
-    # Sounds in the making keep some memory rather than asking for it again and again.
-    steady = os.environ | {"MALLOC_MMAP_THRESHOLD_": str(32 << 20), "MALLOC_TRIM_THRESHOLD_": str(64 << 20)}
+    # Sounds in the making keep their memory, in large pages, rather than asking for it again and again.
+    steady = os.environ | {"MALLOC_MMAP_THRESHOLD_": str(256 << 20), "MALLOC_TRIM_THRESHOLD_": str(512 << 20),
+                           "GLIBC_TUNABLES": "glibc.malloc.hugetlb=1"}
     made = out / "generated"
     makers = [maker for maker in (ROOT / "tools/art/build.py", ROOT / "tools/sound/build.py") if maker.exists()]
     for maker in makers:

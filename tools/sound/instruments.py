@@ -1,7 +1,7 @@
 """The band: what a pupil finds in a desk. Each instrument plays one note: frequency, seconds and strength (0 to 1)."""
 import numpy as np
 
-from synth import RATE, decay, fade, noise, phase, seconds
+from synth import RATE, decay, fade, harmonics, noise, phase, seconds
 
 
 def ring(frequency, duration, partials, bend=0.0):
@@ -20,9 +20,8 @@ def blow(frequency, duration, shape, vibrato=.004, scoop=.03, attack=.03, releas
     t = seconds(duration + release)
     wobble = vibrato * np.clip(t / .4, 0, 1) ** 2 * np.sin(2 * np.pi * 5.6 * t)
     turns = phase(frequency * (1 + wobble - scoop * np.exp(-t * 40)))
-    sound = sum(shape(k, k * frequency) * np.sin(2 * np.pi * k * turns)
-                for k in range(1, max(2, int(7000 / frequency))))
-    return fade(sound, attack, release), turns
+    levels = [shape(k, k * frequency) for k in range(1, max(2, int(7000 / frequency)))]
+    return fade(harmonics(turns, levels), attack, release), turns
 
 
 def kazoo(frequency, duration, strength):

@@ -232,13 +232,15 @@ class Performance:
                 self.put("drums", drum, 0, start + at, 0, .95 if sign == "x" else .45)
 
     def mix(self):
-        sides = np.zeros((2, self.length + 3 * RATE))
+        sides = np.zeros((2, self.length + 3 * RATE), np.float32)
         for part, bus in self.buses.items():
             if not bus.any():
                 continue
             level = 10 ** ((LEVELS[part] - loudness(bus, True)) / 20)
             angle = (PANS[part] + 1) * np.pi / 4
-            sides += np.outer([level * np.cos(angle), level * np.sin(angle)], bus)
+            for side, share in zip(sides, (np.cos(angle), np.sin(angle))):
+                side += bus * np.float32(level * share)
+        self.buses.clear()      # they take half of the memory
         middle = sides.mean(0)
         whole = room(middle, .9, .28, sides=2)
         whole[:, :len(middle)] += sides - middle

@@ -57,9 +57,17 @@ def sine(frequency, count=None):
     return np.sin(2 * np.pi * phase(frequency, count))
 
 
+def harmonics(turns, levels):
+    """A wave and its overtones, all from one sine and cosine: many more would take long."""
+    twice, above, sound = 2 * np.cos(2 * np.pi * turns), 0, 0
+    for level in reversed(levels):
+        above, sound = sound, level + twice * sound - above
+    return sound * np.sin(2 * np.pi * turns)
+
+
 def fade(sound, attack=.003, release=.01):
     """Softens both ends, so that nothing clicks."""
-    sound = np.array(sound, float)
+    sound = np.array(sound)
     a, r = min(int(attack * RATE), len(sound)), min(int(release * RATE), len(sound))
     if a:
         sound[:a] *= .5 - .5 * np.cos(np.pi * np.arange(a) / a)
@@ -83,14 +91,18 @@ def band(sound, low=0, high=RATE):
 
 def balance(sound, share=.06, corner=3000):
     """Turns the treble up or down until about this share of the power lies in it: neither dull nor shrill."""
-    count = -(-sound.shape[1] >> 16) << 16      # a length that is quick to transform
-    spectrum = np.fft.rfft(sound, count)
-    f = np.fft.rfftfreq(count, 1 / RATE) + 1e-9
-    power = (np.abs(spectrum) ** 2).sum(0)
+    size, reach = 1 << 18, 1 << 7                          # each block rings a little into those beside it
+    starts = range(0, sound.shape[1], size - 2 * reach)
+    spectra = [np.fft.rfft(sound[:, at:at + starts.step], size) for at in starts]
+    f = np.fft.rfftfreq(size, 1 / RATE) + 1e-9
+    power = sum((np.abs(spectrum) ** 2).sum(0) for spectrum in spectra)
     above = power[f > corner].sum() / power.sum()
     gain = np.clip(share / (1 - share) * (1 - above) / above, .5, 6)
-    spectrum *= gain ** (.5 / (1 + (.5 * corner / f) ** 2))
-    return np.fft.irfft(spectrum, count)[:, :sound.shape[1]]
+    tone = gain ** (.5 / (1 + (.5 * corner / f) ** 2))
+    out = np.zeros((len(sound), starts[-1] + size), sound.dtype)
+    for at, spectrum in zip(starts, spectra):
+        out[:, at:at + size] += np.roll(np.fft.irfft(spectrum * tone), reach, axis=1)
+    return out[:, reach:reach + sound.shape[1]]
 
 
 def noise(duration, low=0, high=RATE, seed=1):
@@ -112,7 +124,7 @@ def convolve(sound, answers):
     size = min(1 << 18, 1 << (len(sound) + answers.shape[1]).bit_length())
     step = size - answers.shape[1]
     answers = np.fft.rfft(answers, size)
-    out = np.zeros((len(answers), len(sound) + 2 * size))
+    out = np.zeros((len(answers), len(sound) + 2 * size), sound.dtype)
     for start in range(0, len(sound), step):
         out[:, start:start + size] += np.fft.irfft(np.fft.rfft(sound[start:start + step], size) * answers)
     return out
@@ -139,7 +151,7 @@ def loudness(sound, whole=False):
     blocks = np.lib.stride_tricks.sliding_window_view(padded, window, axis=1)[:, ::hop]
     f = np.fft.rfftfreq(window, 1 / RATE) + 1e-9
     ear = 10 ** (.2 / (1 + (1680 / f) ** 4)) / (1 + (38 / f) ** 2)
-    power = (np.abs(np.fft.rfft(blocks) * ear) ** 2).sum((0, 2)) * 2 / window ** 2
+    power = (np.abs(np.fft.rfft(blocks)) ** 2).sum(0) @ ear ** 2 * 2 / window ** 2
     if len(sound) == 1:
         power = power * 10 ** -.15                       # OpenAL gives each speaker 4.5 decibels less of it
     if not whole:
@@ -159,7 +171,7 @@ def limit(sound, top=.74):
     held = np.lib.stride_tricks.sliding_window_view(peaks, 2 * reach + 1).max(1)
     window = np.hanning(2 * reach + 3)[1:-1]
     gain = np.convolve(np.minimum(1, top / np.maximum(held, 1e-9)), window / window.sum(), "valid")
-    return sound * np.interp(np.arange(count), (np.arange(len(gain)) + .5) * step, gain)
+    return sound * np.interp(np.arange(count), (np.arange(len(gain)) + .5) * step, gain).astype(sound.dtype)
 
 
 def master(sound, target, whole=False):
@@ -167,7 +179,7 @@ def master(sound, target, whole=False):
     mono = np.ndim(sound) == 1
     missing = target - loudness(sound, whole)
     for _ in range(4):
-        sound = limit(sound * 10 ** (missing / 20))      # which makes it a little softer again
+        sound = limit(sound * np.float32(10 ** (missing / 20)))      # which makes it a little softer again
         missing = target - loudness(sound, whole)
         if abs(missing) < .1:
             break
