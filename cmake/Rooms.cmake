@@ -59,7 +59,7 @@ endfunction()
 
 # Several sources are compiled as one, which takes a third of the time: what a source keeps to itself needs a name that is
 # its own among them. For tests they are fewer, as somebody waits for each change.
-set(together 18)
+set(together 64)
 if(GLIMORA_SANITIZE)
     set(together 7)
 endif()

@@ -9,8 +9,10 @@
 #include <cmath>
 #include <condition_variable>
 #include <coroutine>
+#include <deque>
 #include <filesystem>
 #include <functional>
+#include <future>
 #include <glm/glm.hpp>
 #include <glm/gtc/quaternion.hpp>
 #include <glm/gtc/matrix_transform.hpp>
@@ -20,6 +22,7 @@
 #include <nlohmann/json.hpp>
 #include <numeric>
 #include <optional>
+#include <random>
 #include <ranges>
 #include <span>
 #include <set>
