@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/GenericPopupState.h"
 #include "campaign/world/nodes/AdvancedNode.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
@@ -150,6 +151,17 @@ TEST_F(Shops, ACapsuleIsDrawnAndPaidOnce) {
     game.Do("key Escape");
     EXPECT_TRUE(game.Reach("WorldState"));
     EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos + 4);
+}
+
+TEST_F(Shops, AQuestionOnTheWayToTheCapsulesIsAnsweredFirst) {
+    Open("PauseState");
+    game.TapText("Capsules");
+    App::states->Get<GenericPopupState>()->Ask("Done", {"Fine"}, false, {});
+    game.Step(3);
+    game.TapText("Fine");
+    ASSERT_TRUE(game.Reach("GachaState"));
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("PauseState"));
 }
 
 TEST_F(Shops, WhoLacksCouponsIsSentToTheStoreAndGetsNoCapsule) {

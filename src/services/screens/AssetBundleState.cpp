@@ -92,7 +92,8 @@ void AssetBundleState::LoadingFinishedHandler(bool didLocalFail, bool didServerF
         error = "LOAD_LOCAL_FAILED";
         text = Format(TextDefs::ASSET_BUNDLE_LOCAL_LOAD_ERROR(), bundleId);
     } else if (!requireServerLoad) {  // only the online game insists on the newest
-        return Succeed(!didServerFail);
+        Start(Succeed(!didServerFail));
+        return;
     } else if (didServerStoredFail) {
         error = "LOAD_CACHED_FAILED";
         text = serverError(bundleId);
@@ -107,7 +108,8 @@ void AssetBundleState::LoadingFinishedHandler(bool didLocalFail, bool didServerF
         text = serverError(bundleId);
         closed = &AssetBundleState::BackHandler;
     } else {
-        return Succeed(true);
+        Start(Succeed(true));
+        return;
     }
     App::assetBundle->Start(LogFailure(error, didLocalFail, didServerFail, didServerStoredFail));
     App::states->Get<GenericPopupState>()->Ask(text, {}, true, {this, closed});
@@ -127,7 +129,8 @@ Steps AssetBundleState::LogFailure(std::string error, bool didLocalFail, bool di
                     {"server_current_bundle_version", version ? std::to_string(version) : "No Value"}});
 }
 
-void AssetBundleState::Succeed(bool isNewest) {
+Steps AssetBundleState::Succeed(bool isNewest) {
+    while (!IsActiveAndNotTransitioning()) co_await NextFrame();  // a question has come above it
     const auto info = std::exchange(SharedStatInfo::assetBundleInfo, nullptr);
     const std::string nextState = info ? info->nextState : "MainMenuState";
     if (App::currentMode == eGameMode::MULTIPLAYER) {
@@ -143,7 +146,10 @@ void AssetBundleState::Succeed(bool isNewest) {
     else App::assetBundle->fullyLoaded = true;
     Telemetry::Log("gameplay.asset_bundle", {{"outcome", "success"}});
 
-    if (_isUnseen) return App::states->Set(nextState, nullptr, nullptr, false, eStateAction::DEACTIVATE_CURRENT);
+    if (_isUnseen) {
+        App::states->Set(nextState, nullptr, nullptr, false, eStateAction::DEACTIVATE_CURRENT);
+        co_return;
+    }
     auto out = std::make_shared<FadeTransInfo>();
     out->duration = .1f;
     App::states->Set(nextState, out, Fade(), false,

@@ -20,7 +20,7 @@ private:
     Steps ShowIfSlow();
     void LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail,
                                 const std::string& bundleId);
-    void Succeed(bool isNewest);
+    Steps Succeed(bool isNewest);
     static Steps LogFailure(std::string error, bool didLocalFail, bool didServerFail, bool didServerStoredFail);
     void SplashHandler(int buttonIndex);
     void BackHandler(int buttonIndex);
