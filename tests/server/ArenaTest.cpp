@@ -76,8 +76,7 @@ protected:
     }
 
 private:
-    const double _beginning = std::floor(
-        std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count());
+    const double _beginning = std::floor(Schedule::MachineTime());
 };
 
 TEST_F(ArenaTest, ADeckIsBeatenWhileItsOwnerIsAway) {
@@ -168,7 +167,7 @@ TEST_F(ArenaTest, ASeasonEndsForEverybodyWhereverTheyAre) {
             EXPECT_TRUE((co_await again.Ask(GetPendingArenaRewards{})).result.empty());
         }
         EXPECT_EQ(ranks.size(), 3u);
-        Pass(20 * kMinute);  // a restart sets the clock right
+        Pass(20 * kMinute);
         EXPECT_NE(co_await SeasonOf(*back[0]), season);
         EXPECT_EQ(co_await CodeOf(*back[0], GetArenaScores{co_await SeasonOf(*back[0]), true}),
                   "ARENA_UNREGISTERED_PLAYER_ERROR");
@@ -184,7 +183,7 @@ TEST_F(ArenaTest, AClockThatIsSetBackTakesNoEnergy) {
         Pass(5 * kMinute);
         co_await Fight(*anna, season);
     });
-    Restart();
+    Restart(-5 * kMinute);
     const auto again = NewPlayer();
     again->secret = anna->secret;
     Tell([&]() -> Task<void> {

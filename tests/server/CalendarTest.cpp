@@ -23,17 +23,15 @@ protected:
         PassUntil(fair->nextEvent()->seconds);
         told.clear();
     }
-    // The server starts at the time that it has come to.
-    void Open() {
+    // A new server, so many seconds after the last one.
+    void Open(double pause = 0) {
         fair.reset();
-        Restart();
-        server->schedule.Advance(passed);
+        Restart(pause);
         fair.emplace(*server, "fair", std::initializer_list<eLTEPhase>{eLTEPhase::BUILD_UP, eLTEPhase::ACTIVE, eLTEPhase::ENDED},
                      [this](const Calendar::Stage& stage) { Hear(stage); });
         Pass(0);
     }
     void Pass(double seconds) {
-        passed += seconds;
         server->schedule.Advance(seconds);
         for (int i = 0; i < 20; ++i) {
             context.poll();
@@ -46,7 +44,6 @@ protected:
     }
     void PassUntil(double time) { Pass(time - server->schedule.Now()); }
 
-    double passed = 0;
     static constexpr double kHour = 3600, kDay = 24 * kHour;
     std::optional<Calendar> fair;
     std::vector<std::string> told;
@@ -62,8 +59,7 @@ TEST_F(CalendarTest, TellsEachPhaseOnceAlsoOverRestarts) {
     Open();
     EXPECT_EQ(told, (std::vector{first + " ACTIVE"})) << "a restart tells nothing twice";
     told.clear();
-    passed += 30 * (kDay + 2 * kHour);  // a month without a server
-    Open();
+    Open(30 * (kDay + 2 * kHour));  // a month without a server
     ASSERT_EQ(told.size(), 3u);
     EXPECT_EQ(told.front(), first + " ENDED") << "what had begun is brought to its end";
     EXPECT_EQ(told.back(), fair->current().id + " ACTIVE");
@@ -73,8 +69,7 @@ TEST_F(CalendarTest, AClockThatIsSetBackEndsTheEventAndBeginsAnother) {
     Pass(20 * kDay);
     const std::string ahead = fair->current().id;
     told.clear();
-    passed = 0;
-    Open();  // by the right clock
+    Open(-20 * kDay);  // by the right clock
     ASSERT_FALSE(told.empty());
     const std::string now = fair->current().id;
     EXPECT_NE(now, ahead);

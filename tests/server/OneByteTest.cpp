@@ -52,8 +52,7 @@ TEST_F(OneByteTest, TakesNothingFromAnybody) {
     server->schedule.Advance(300);
     EXPECT_TRUE(HappensSoon([&] { return std::filesystem::last_write_time(copy) > last; })) << "each start makes one";
     for (int i = 0; i < kTimes; ++i) {
-        context.poll();
-        server.reset();
+        End();
         const auto place = Random::Int(0, static_cast<int>(std::filesystem::file_size(file)));
         const int change = Random::Int(1, 256);
         SCOPED_TRACE("byte " + std::to_string(place) + " ^ " + std::to_string(change));

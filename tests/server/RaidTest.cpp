@@ -14,7 +14,6 @@ protected:
 
     Raids& raids() { return server->Get<Raids>(); }
     void Pass(double seconds) {
-        passed += seconds;
         server->schedule.Advance(seconds);
         context.poll();
     }
@@ -27,8 +26,7 @@ protected:
     }
     // The same database, but nobody was there for so long.
     void Sleep(double seconds) {
-        Restart();
-        server->schedule.Advance(passed += seconds);
+        Restart(seconds);
         context.poll();
     }
     // What the player's game is told as it comes into a world.
@@ -63,7 +61,6 @@ protected:
     }
     int PermitsOf(const CrowdPlayer& player) { return server->Get<Players>().records.Find(player.playerId)->permits; }
 
-    double passed = 0;
     const std::unique_ptr<CrowdPlayer> anna, ben;
     CrowdFighter annas, bens;
 };

@@ -180,10 +180,7 @@ TEST_F(RoamingTest, ARestartFindsTheKibboWhereItWouldBe) {
         co_await Arrive();
         next = *(co_await BuyPass()).timestamp;
     });
-    server->schedule.Advance(0);
-    const double now = server->schedule.Now();
-    Restart();
-    GoTo(now + 5 * event.cycleDuration);
+    Restart(5 * event.cycleDuration);
     const auto later = NewPlayer();
     later->secret = anna->secret;
     Tell([&]() -> Task<void> {
@@ -208,9 +205,7 @@ TEST_F(RoamingTest, AKibboIsWholeAfterABattleThatTheServerDidNotSurvive) {
         co_await annas.Begin();
         whole = annas.enemy.kibboies.front()->hp;
     });
-    const double now = server->schedule.Now();
     Restart();
-    GoTo(now);
     const auto later = NewPlayer();
     later->secret = anna->secret;
     CrowdFighter laters{*later};

@@ -109,10 +109,8 @@ TEST_F(SalesTest, ThePackIsSoldOnceAndWhatIsPaidSurvivesARestart) {
         co_await anna->Ask(FightQuenna{event});  // the server ends before this battle does
         co_await annas.Begin();
     });
-    const double now = server->schedule.Now();
     const std::string secret = anna->secret;
     Restart();
-    server->schedule.Advance(now - server->schedule.Now());
     const auto again = NewPlayer();
     again->secret = secret;
     Tell([&]() -> Task<void> {

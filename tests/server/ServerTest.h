@@ -14,26 +14,35 @@ protected:
     template <class T>
     using Task = boost::asio::awaitable<T>;
 
-    ServerTest() { Start(); }
+    ServerTest() {
+        SetClock(kNoon);
+        Start();
+    }
 
     void Start() {
         server.emplace(context, settings);
+        server->schedule.Advance(0);  // events are where they belong before anybody asks
         server->Get<Deeds>().OnDeed(
             [this](const std::string&, eChallengeTagType deed, int amount, const std::string& which) {
                 _deeds[{deed, which}] += amount;
             });
     }
-    // Nothing in memory survives, and nothing more reaches the disk.
-    void Restart() {
+    // Nothing in memory survives, and nothing more reaches the disk. The next one starts so many seconds later by the machine's
+    // clock, or earlier if somebody sets that back.
+    void End(double pause = 0) {
         context.poll();
+        const double next = server->schedule.Now() + pause;
         server.reset();
+        SetClock(next);
+    }
+    void Restart(double pause = 0) {
+        End(pause);
         Start();
     }
 
     // Changes what is on the disk while no server runs.
     void Rewrite(const std::string& sql) {
-        context.poll();
-        server.reset();
+        End();
         SQLite::Database((folder.path() / "server.db").string(), SQLite::OPEN_READWRITE).exec(sql);
         Start();
     }
@@ -68,5 +77,17 @@ protected:
     std::optional<GameServer> server;
 
 private:
+    // The machine's, for the servers of a test: whatever time it is, all tests begin at the same.
+    static void SetClock(double time) {
+        using Steady = std::chrono::steady_clock;
+        static double wanted;
+        static Steady::time_point since;
+        wanted = time;
+        since = Steady::now();
+        Schedule::MachineTime = [] { return wanted + std::chrono::duration<double>(Steady::now() - since).count(); };
+    }
+
+    static constexpr double kNoon = 1'780'315'200;  // of the first of June 2026
+
     std::map<std::pair<eChallengeTagType, std::string>, int> _deeds;
 };

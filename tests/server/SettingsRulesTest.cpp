@@ -32,7 +32,7 @@ protected:
         settings.config = folder / "shipped";
         std::filesystem::create_directories(settings.config);
         // All events begin now, and all worlds are open to whoever comes.
-        SetEvents(folder.path(), {{"arena", 0}, {"raid", 0}, {"sale", 0}, {"roaming", 0}});
+        SetEvents(folder.path(), {{"arena", 0}, {"raid", 0}, {"sale", 0}, {"roaming", 0}}, {}, Schedule::MachineTime());
         for (const auto& file : std::filesystem::directory_iterator("server/config")) {
             const std::string name = file.path().stem();
             shipped[name] = Json::Value::parse(std::ifstream(file.path()));

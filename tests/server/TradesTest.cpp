@@ -123,8 +123,7 @@ TEST_F(TradesTest, FriendsMeetInOneRoom) {
     Json::Value worlds = GameServer::Config(settings, "worlds").value();
     for (Json::Value& world : worlds["worlds"]) world["room_size"] = 2;
     std::ofstream(folder.path() / "config/worlds.json") << worlds;
-    server.reset();
-    Start();
+    Restart();
     const auto anna = NewPlayer(), bert = NewPlayer(), carl = NewPlayer();
     Tell([&]() -> Task<void> {
         co_await anna->Enter("Anna");
