@@ -30,7 +30,7 @@ enum class eDeepLinkError : std::int32_t {
 // Once it closes, nothing reaches it any more: its sequences end, its callbacks stay silent, and it hears no events.
 class StateBase : public ScreenHalf {
 public:
-    Event<StateBase*> TransitionInCompleteEvent;
+    Event<StateBase*> TransitionInCompleteEvent, TransitionOutCompleteEvent;
     Event<StateBase*> OnDeactivateEvent;  // closing begins
 
     eStateStatus status = eStateStatus::DEACTIVE;
@@ -58,7 +58,7 @@ public:
     virtual void ManualUpdate(float deltaTime);
     virtual void ActivateInput(bool isActive);
     virtual void TransitionInComplete();
-    virtual void TransitionOutComplete() {}
+    virtual void TransitionOutComplete() { TransitionOutCompleteEvent(this); }
     virtual Steps TransitionCustom(eTransitionDirection direction, CustomTransInfo info);
     virtual void StopTransition();
     // A popup is about to open over this screen: until it has closed, the screen is seen and heard on.

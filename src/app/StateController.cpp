@@ -29,6 +29,7 @@ void StateController::Register(const char* name, const char* scene) {
     auto* state = dynamic_cast<StateBase*>(made.get());
     object().Attach(std::move(made));
     state->TransitionInCompleteEvent.Add(this, &StateController::TransitionInCompleteHandler);
+    state->TransitionOutCompleteEvent.Add(this, &StateController::TransitionOutCompleteHandler);
     _states.emplace_back(state, scene);
 }
 
@@ -49,24 +50,36 @@ void StateController::SetStartingState() {
 // --- switching -------------------------------------------------------------------------------------------------------
 
 void StateController::Set(const std::string& name, Transition outInfo, Transition inInfo, bool addToBackStack,
-                          eStateAction action) {
+                          eStateAction action, Callback<> onCloseComplete) {
     StateBase* target = Get(name);
     if (!target) throw std::logic_error("there is no screen " + name);
-    Start(InTurn(SwitchTo(target, std::move(outInfo), std::move(inInfo), addToBackStack, action), action));
+    Start(InTurn(SwitchTo(target, std::move(outInfo), std::move(inInfo), addToBackStack, action, onCloseComplete), action,
+                 onCloseComplete));
 }
 
-void StateController::SetBack(Transition outInfo, Transition inInfo, eStateAction action) {
-    Start(InTurn(SwitchBack(std::move(outInfo), std::move(inInfo), action), action));
+void StateController::SetBack(Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete) {
+    Start(InTurn(SwitchBack(std::move(outInfo), std::move(inInfo), action, onCloseComplete), action, onCloseComplete));
+}
+
+Steps StateController::SetBackFromPopup(Transition outInfo, Transition inInfo) {
+    ClosePopup();
+    SetBack(std::move(outInfo), std::move(inInfo), eStateAction::DEACTIVATE_CURRENT);
+    co_return;
+}
+
+Steps StateController::Unset(Transition outInfo, Transition inInfo) {
+    return InTurn(Uncover(std::move(outInfo), std::move(inInfo)), eStateAction::DEACTIVATE_CURRENT);
 }
 
 // Each switch finds the screens as the one before has left them. Only one that closes everything waits for none: it
 // ends those that were asked for earlier.
-Steps StateController::InTurn(Steps change, eStateAction action) {
+Steps StateController::InTurn(Steps change, eStateAction action, Callback<> onCloseComplete) {
     const int turn = ++_lastTurn;
     if (action == eStateAction::DEACTIVATE_ALL) _turn = turn;
     while (_turn < turn) co_await NextFrame();
     try {
         if (_turn == turn) co_await std::move(change);
+        else onCloseComplete();
     } catch (...) {  // the next one may go well
         ReportError(this, std::current_exception());
     }
@@ -74,7 +87,7 @@ Steps StateController::InTurn(Steps change, eStateAction action) {
 }
 
 Steps StateController::SwitchTo(StateBase* target, Transition outInfo, Transition inInfo, bool addToBackStack,
-                                eStateAction action) {
+                                eStateAction action, Callback<> onCloseComplete) {
     // A screen that is open can't open a second time above itself, and then the way back must stay as it is.
     if (target->IsActive() && action == eStateAction::ADD_CURRENT_TO_CACHE) co_return;
     if (action == eStateAction::DEACTIVATE_ALL) _backStack.clear();
@@ -84,13 +97,22 @@ Steps StateController::SwitchTo(StateBase* target, Transition outInfo, Transitio
     }
     target->lastChoices.clear();
     co_await Switch(target, std::move(outInfo), std::move(inInfo), action);
+    onCloseComplete();
 }
 
-Steps StateController::SwitchBack(Transition outInfo, Transition inInfo, eStateAction action) {
+Steps StateController::SwitchBack(Transition outInfo, Transition inInfo, eStateAction action,
+                                  Callback<> onCloseComplete) {
     if (_backStack.empty()) co_return;
     StateBase* target = _backStack.back();
     _backStack.pop_back();
     co_await Switch(target, std::move(outInfo), std::move(inInfo), action);
+    onCloseComplete();
+}
+
+Steps StateController::Uncover(Transition outInfo, Transition inInfo) {
+    StateBase* beneath = GetStateAtUILayerIndex(GetUILayerIndexForState(_currentState) - 1);
+    if (beneath) co_await Switch(beneath, std::move(outInfo), std::move(inInfo), eStateAction::DEACTIVATE_CURRENT);
+    else co_await Close(_currentState, std::move(outInfo));
 }
 
 Steps StateController::Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action) {

@@ -20,7 +20,7 @@ enum class eStateAction : std::int32_t {
 class StateController : public Component {
 public:
     Event<> BackButtonEvent;
-    Event<> OnTransitionInComplete;
+    Event<> OnTransitionInComplete, OnTransitionOutComplete;
     Event<const std::string&> ScreenShownEvent;  // the name of a screen that has finished coming in
     Event<> ReleaseMemoryEvent;                  // between two screens: let go of what nobody uses
 
@@ -38,10 +38,13 @@ public:
     }
 
     // Switches to a screen, once the switches before have ended. Put its arguments in place first.
-    void Set(const std::string& name, Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action);
+    void Set(const std::string& name, Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action,
+             Callback<> onCloseComplete = {});
     template <class T>
-    void Set(Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action) {
-        Set(Get<T>()->name(), std::move(outInfo), std::move(inInfo), addToBackStack, action);
+    void Set(Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action,
+             Callback<> onCloseComplete = {}) {
+        Set(Get<T>()->name(), std::move(outInfo), std::move(inInfo), addToBackStack, action,
+            std::move(onCloseComplete));
     }
     // The switches that most of the game uses.
     void ChangeTo(const std::string& name) { Set(name, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL); }
@@ -53,13 +56,17 @@ public:
     void ClosePopup() { SetBack(Pop(), nullptr, eStateAction::DEACTIVATE_CURRENT); }
 
     // Back to where the player came from, if anywhere.
-    void SetBack(Transition outInfo, Transition inInfo, eStateAction action);
+    void SetBack(Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete = {});
     // Forgets the newest way back: the next one leads past that screen.
     void DropLastFromBackStack() {
         if (!_backStack.empty()) _backStack.pop_back();
     }
     // On every screen keys begin as if it had just opened.
     void ForgetChoices();
+    // Closes the popup on top and goes back from the screen beneath it.
+    Steps SetBackFromPopup(Transition outInfo, Transition inInfo);
+    // Closes the top screen and uncovers the one beneath.
+    Steps Unset(Transition outInfo, Transition inInfo);
     // Lets the place where the player is be heard, unless something is. Whenever a screen has come in or a tune ended.
     void FillSilence();
     void FlashCurrentState(float outDuration);
@@ -84,10 +91,12 @@ private:
         StateBase* state;
     };
 
-    Steps InTurn(Steps change, eStateAction action);
+    Steps InTurn(Steps change, eStateAction action, Callback<> onCloseComplete = {});
     bool IsSwitching() const { return _turn <= _lastTurn; }
-    Steps SwitchTo(StateBase* target, Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action);
-    Steps SwitchBack(Transition outInfo, Transition inInfo, eStateAction action);
+    Steps SwitchTo(StateBase* target, Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action,
+                   Callback<> onCloseComplete);
+    Steps SwitchBack(Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete = {});
+    Steps Uncover(Transition outInfo, Transition inInfo);
     Steps Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action);
     Steps SetScene(StateBase* target);
     void Open(StateBase* target, Transition inInfo, int layerIndex);
@@ -99,6 +108,7 @@ private:
     void DestroyIdleLayers();
     void RefreshVisibleLayers();
     void TransitionInCompleteHandler(StateBase* state);
+    void TransitionOutCompleteHandler(StateBase*) { OnTransitionOutComplete(); }
 
     static constexpr std::size_t _kBackStackLimit = 20;
 

@@ -19,7 +19,9 @@ static constexpr const char* kOther = "MPFriendState";
 
 struct Listener : Component {
     std::vector<int> pressed;
+    int closed = 0;
     void Press(int button) { pressed.push_back(button); }
+    void Close() { ++closed; }
 };
 
 class ScreenStack : public testing::Test {
@@ -196,12 +198,21 @@ TEST_F(ScreenStack, ASecondOpeningOfAPopupChangesNothing) {
 }
 
 TEST_F(ScreenStack, OfTwoSwitchesAtOnceTheLastWins) {
-    App::states->ChangeTo(kScreen);
-    App::states->ChangeTo(kOther);
+    App::states->Set(kScreen, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL, {&listener, &Listener::Close});
+    App::states->Set(kOther, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL, {&listener, &Listener::Close});
     EXPECT_TRUE(game.Reach(kOther));
     game.Step(2);
     EXPECT_EQ(game.Current(), kOther);
     EXPECT_FALSE(App::states->Get(kScreen)->IsActive());
+    EXPECT_EQ(listener.closed, 2);
+}
+
+TEST_F(ScreenStack, TheTopScreenGoesAndTheOneBeneathIsBack) {
+    App::states->OpenAbove(kOther);
+    ASSERT_TRUE(game.Reach(kOther));
+    App::states->Start(App::states->Unset(nullptr, nullptr));
+    EXPECT_TRUE(game.Reach(kScreen));
+    EXPECT_FALSE(App::states->Get(kOther)->IsActive());
 }
 
 TEST_F(ScreenStack, AScreenAboveAnotherCanTakeThePlaceOfAll) {

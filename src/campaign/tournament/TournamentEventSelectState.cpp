@@ -134,8 +134,11 @@ void TournamentEventSelectState::EnterNextEvent(bool fromPopup) {
     const auto info =
         std::make_shared<TournamentSetUpInfo>(_tournamentAndEventID.tournamentID, _tournamentAndEventID.eventID);
     SharedStatInfo::tournamentSetUpInfo = info;
-    if (fromPopup) App::states->ClosePopup();
-    else App::states->Delay(kOrganiserDelay, [info] { info->unlockSecondaryTournamentOrganiserDialogue = true; });
+    if (fromPopup) {
+        App::states->Start(App::states->SetBackFromPopup(Fade(), Fade()));
+        return;
+    }
+    App::states->Delay(kOrganiserDelay, [info] { info->unlockSecondaryTournamentOrganiserDialogue = true; });
     App::states->GoBack();
 }
 

@@ -49,9 +49,7 @@ void MPKibboStatsState::UIReleaseHandler() {
 Steps MPKibboStatsState::Release() {
     const Reply<bool> isGone;
     co_await Releasing::Ask({MPSharedStateInfo::kibboStatsInfo->kibboData}, isGone);
-    if (!isGone.HasCome() || !*isGone) co_return;
-    App::states->ClosePopup();
-    App::states->GoBack();
+    if (isGone.HasCome() && *isGone) co_await App::states->SetBackFromPopup(Fade(), Fade());
 }
 
 void MPKibboStatsState::UILockHandler() {

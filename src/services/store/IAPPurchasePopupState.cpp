@@ -82,6 +82,5 @@ void IAPPurchasePopupState::DisplayErrorPopup() {
 
 void IAPPurchasePopupState::ErrorPopupClosedHandler(int) {
     _isDisplayingError = false;
-    App::states->ClosePopup();
-    App::states->ClosePopup();  // and this one, which is below
+    App::states->Start(App::states->SetBackFromPopup(Pop(), nullptr));
 }

@@ -112,8 +112,8 @@ void KibboLabAttacksUI::AskAboutNoAttacks() {
 
 // Whoever gives up leaves the Kibbo as it was.
 void KibboLabAttacksUI::NoLearnedAttacksButtonClickedHandler(int buttonIndex) {
-    App::states->ClosePopup();
-    if (buttonIndex != 1) App::states->GoBack();
+    if (buttonIndex == 1) App::states->ClosePopup();
+    else App::states->Start(App::states->SetBackFromPopup(Fade(), Fade()));
 }
 
 void KibboLabAttacksUI::ForgetAttackAtIndex(int index) {
